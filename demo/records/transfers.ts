@@ -54,9 +54,9 @@ const account = (id: number, isHidden: boolean) => {
 
 function transferRecord(transfer: MotorTransfer, reader: Person): TransferMotorRecord[] {
   const motor = motorOf(transfer)
-  // Its owner has deleted it: there is nothing left to follow.
-  if (!motor) return []
   const { id, status, day, from, to } = transfer
+  // Its owner has deleted it, or it has come another way: there is nothing left to follow, nor to ask for again.
+  if (!motor || (motor.owner === to && status !== STATUS_APPROVED)) return []
   const isBooked = motor.owner === reader.id && openBookingOf(motor)?.status === BookingStatus.BOOKED
   return [
     {

@@ -42,7 +42,12 @@ test.each<[string, unknown, boolean, object]>([
     false,
     { kind: 'failed', title: 'QR Tidak Dikenali', description: 'Silakan cek kembali' },
   ],
-  ['any other refusal of the engine', { ...refused, title: 'Maaf' }, false, failed],
+  [
+    'a motorcycle of one’s own',
+    { status: 0, title: 'Motor Sudah Terdaftar', message: 'Motor ini sudah terdaftar di akun kamu' },
+    false,
+    { kind: 'failed', title: 'Motor Sudah Terdaftar', description: 'Motor ini sudah terdaftar di akun kamu' },
+  ],
   ['a device that hides its place', { type: 'error-qr-fail', raw: { isError: true } }, false, failed],
   ['a session that has ended', { type: 'error-qr-fail', raw: { type: 'session-ended' } }, false, { kind: 'over' }],
 ])('%s', (_, error, hasProvince, outcome) => {

@@ -1,5 +1,5 @@
 import type { CommonError, Failure } from '@/data/records/reply'
-import { isUnanswered } from '@/data/request/errors'
+import { createCommonError, isUnanswered } from '@/data/request/errors'
 
 /** What a failed check of a motorcycle's code leads to. */
 type ScanOutcome =
@@ -14,15 +14,14 @@ const DESCRIPTION = 'Scan QR telah gagal. Silakan coba scan kembali atau input m
 const NOT_FOUND = ['ENGINE_MD_NOTFOUND', 'ENGINE_CROSSMD_NOTFOUND']
 
 export function scanOutcome(error: unknown, hasProvince: boolean): ScanOutcome {
-  const { type, title, message, raw, data } = (error ?? {}) as CommonError
   // The check of the code words its own errors, and keeps what they were made from.
-  const failure = (raw ?? error ?? {}) as Failure
+  const { type, title, message, raw, data } = createCommonError((error ?? {}) as CommonError | Failure)
+  const failure = raw as Failure
   if (failure.type === 'session-ended') return { kind: 'over' }
   // `isError` is the phone's own: it hides its place.
   if (!failure.isError && isUnanswered(failure)) return { kind: 'lost', error: failure }
   if (type === 'error-qr-retry-select-province') return { kind: 'province', isWrong: true }
   if (type === 'error-qr-select-province') return { kind: 'province', isWrong: false }
   if (NOT_FOUND.includes(data?.errorType)) return { kind: 'province', isWrong: hasProvince }
-  const own = raw ? { title, description: message?.trim() } : {}
-  return { kind: 'failed', title: own.title || TITLE, description: own.description || DESCRIPTION }
+  return { kind: 'failed', title: title || TITLE, description: message?.trim() || DESCRIPTION }
 }
