@@ -6,9 +6,8 @@ import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 interface Props {
   title?: string
-  /** There is no coupon: `emptyText` says so. */
+  /** There is no coupon: the card says so. */
   isEmpty?: boolean
-  emptyText?: string
   /** Its limits, as they are to be read. */
   date?: string
   mileage?: string
@@ -24,7 +23,6 @@ interface Props {
 export function CardUseKpb({
   title,
   isEmpty = false,
-  emptyText,
   date,
   mileage,
   buttonText,
@@ -43,7 +41,7 @@ export function CardUseKpb({
         </View>
         {isEmpty ? (
           <Text center style={styles.empty}>
-            {emptyText}
+            {'Kami tidak menemukan data Servis Gratis (KPB).\nSilakan cek buku servis kamu.'}
           </Text>
         ) : (
           <View style={styles.body}>

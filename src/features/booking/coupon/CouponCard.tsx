@@ -18,7 +18,6 @@ export const CouponCard = ({ coupon, ...look }: Props) => (
     {...look}
     kpbIsUse
     isEmpty={!coupon}
-    emptyText={'Kami tidak menemukan data Servis Gratis (KPB).\nSilakan cek buku servis kamu.'}
     title={updateKPBCopywriting(coupon?.type)}
     date={coupon?.kpb_expired ? formatDate(coupon.kpb_expired, 'DD MMMM YYYY') : '-'}
     mileage={printMileage(coupon?.mileage, 'KM')}

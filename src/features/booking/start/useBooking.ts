@@ -20,8 +20,8 @@ interface Road {
 }
 
 /**
- * Every road into a new service booking begins here: a motorcycle that can't be booked is refused before anything is
- * filled in. `filledIn` is what the road knows already. Tells whether the booking has begun.
+ * Every road into a new service booking begins here: the motorcycle's data come first, then whether it can be booked.
+ * `filledIn` is what the road knows already. Tells whether the booking has begun.
  */
 export async function startBooking(
   motor: MotorRecord | undefined,
@@ -36,12 +36,6 @@ export async function startBooking(
     alert('Motor tidak ditemukan', 'Motor ini tidak terdaftar di akun kamu.')
     return false
   }
-  try {
-    await validate(motor.engine_number)
-  } catch (error) {
-    explainRefusal(error, motor, open)
-    return false
-  }
   if (!normalizeBoolean(motor.is_validate)) {
     // The booking goes on by itself once the data are complete.
     await fill({})
@@ -53,6 +47,12 @@ export async function startBooking(
       canGoBack: true,
     })
     return true
+  }
+  try {
+    await validate(motor.engine_number)
+  } catch (error) {
+    explainRefusal(error, motor, open)
+    return false
   }
   // A new motorcycle's road that was given up leads nowhere any more.
   await userAction.set({ autoNavToBooking: null })

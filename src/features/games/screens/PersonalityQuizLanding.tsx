@@ -44,7 +44,7 @@ export function LandingPersonalityQuizV2({
         back: true,
         backIcon: 'iconCloseSmallWhite',
         noShadow: true,
-        customRightIcon: count ? <Text semibold size14 white>{`${index + 1} / ${count}`}</Text> : undefined,
+        customRightIcon: <Text semibold size14 white>{`${index + 1} / ${count || '-'}`}</Text>,
       }}
       footer={
         <FooterBar backgroundColor={white}>

@@ -1,7 +1,7 @@
 import { brand } from '@editions'
 import { LinearGradient } from 'expo-linear-gradient'
 import type { ReactNode } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { FlatList, StyleSheet, View } from 'react-native'
 import { RootNavigation } from '@/data/navigation/root'
 import type { FlashSaleHighlight } from '@/data/records/flashSale'
 import { FlashSaleItem, FlashSaleVoucher, secondsLeft, TimerFlashSale } from '@/features/voucher'
@@ -118,11 +118,14 @@ function Block({ query, landing, isClassic, children }: BlockProps) {
           <SvgIcon name="chevron_right" />
         </BaseTouch>
       </View>
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
-        {sale.item.map((offer) => (
-          <View key={offer.item_id}>{children(offer, !sale.is_ongoing)}</View>
-        ))}
-      </ScrollView>
+      <FlatList
+        horizontal
+        data={sale.item}
+        keyExtractor={({ item_id }) => String(item_id)}
+        renderItem={({ item }) => <View style={styles.place}>{children(item, !sale.is_ongoing)}</View>}
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.strip}
+      />
       {isClassic ? null : region}
     </View>
   )
@@ -139,7 +142,8 @@ const styles = StyleSheet.create({
   heading: { flexDirection: 'row', alignItems: 'center', gap: gutter.small, paddingHorizontal: gutter.base },
   more: { flexDirection: 'row', alignItems: 'center', gap: 2 },
   // Room for shadows, which the strip would cut.
-  strip: { gap: gutter.base, paddingHorizontal: gutter.base, paddingTop: 4, paddingBottom: gutter.small },
+  strip: { paddingLeft: gutter.base, paddingTop: 4, paddingBottom: gutter.small },
+  place: { marginRight: gutter.base },
   voucher: { width: 240 },
   inset: { paddingHorizontal: gutter.base },
 })

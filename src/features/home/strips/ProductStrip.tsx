@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { FlatList, StyleSheet, View } from 'react-native'
 import type { DashboardCatalogProduct } from '@/data/records/home'
 import { appMetrics } from '@/ui/theme'
 import { Block } from '../components/Block'
@@ -23,27 +23,29 @@ export function ProductStrip({ query, products, renderProduct, testID, ...headin
   if (!products?.length) return query.isError ? <FailedBlock {...heading} query={query} /> : null
   return (
     <Block {...heading} testID={testID && `${testID}_blockWrapperV2`}>
-      <ScrollView
+      <FlatList
         horizontal
+        data={products}
+        keyExtractor={({ type, id }) => `${type}${id}`}
+        renderItem={({ item }) => (
+          <View testID={testID && `${testID}_cardItem`} style={styles.place}>
+            {renderProduct(item)}
+          </View>
+        )}
         showsHorizontalScrollIndicator={false}
         testID={testID && `${testID}_flatListContainer`}
         contentContainerStyle={styles.strip}
-      >
-        {products.map((product) => (
-          <View key={`${product.type}${product.id}`} testID={testID && `${testID}_cardItem`} style={styles.place}>
-            {renderProduct(product)}
-          </View>
-        ))}
-      </ScrollView>
+      />
     </Block>
   )
 }
 
 const { gutter } = appMetrics
+const GAP = 12
 
 const styles = StyleSheet.create({
   // Room for shadows, which the strip would cut.
-  strip: { gap: 12, paddingHorizontal: gutter.base, paddingTop: 2, paddingBottom: gutter.small },
+  strip: { paddingLeft: gutter.base, paddingRight: gutter.base - GAP, paddingTop: 2, paddingBottom: gutter.small },
   // All as high as the highest.
-  place: { flexDirection: 'row' },
+  place: { flexDirection: 'row', marginRight: GAP },
 })

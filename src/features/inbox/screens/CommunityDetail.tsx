@@ -49,7 +49,7 @@ export function CommunityDetail({ navigation, route }: ScreenProps<CommunityDeta
       ) : isFetching ? (
         <PageSkeleton heights={[132, 220]} style={appStyles.padding} />
       ) : (
-        <LoadFailed error={error ?? 'Komunitas tidak ditemukan'} onRetry={refetch} />
+        <LoadFailed error={error ?? 'Kesalahan terjadi,\nKomunitas tidak ditemukan'} onRetry={refetch} />
       )}
     </BaseTemplate>
   )

@@ -42,7 +42,6 @@ export function MotorCard({ booking: { vehicle, kpb }, isWalkIn }: Props & { isW
           <LineHorizontal style={styles.line} />
           <CardUseKpb
             isEmpty={!hasCoupon}
-            emptyText="Booking ini tidak memakai Servis Gratis (KPB)."
             title={updateKPBCopywriting(kpb?.type)}
             date={formatDate(kpb?.kpb_expired, 'DD MMMM YYYY')}
             mileage={mileageText(kpb?.mileage)}
