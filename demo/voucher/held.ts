@@ -66,7 +66,7 @@ part('vouchers', () => {
     of(budi, 104, { until: dayIn(30) }),
     of(budi, 105, { until: dayIn(62) }),
     of(budi, 106, { until: dayIn(80) }),
-    of(budi, 201, { id: VOUCHERS.budisCoffee, until: dayIn(12) }),
+    of(budi, 201, { id: VOUCHERS.budisCoffee, until: dayIn(6) }),
     of(budi, 301, { until: dayIn(18) }),
     of(budi, 304, { until: dayIn(45) }),
     of(budi, 401, { until: dayIn(33) }),
