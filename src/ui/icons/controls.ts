@@ -4,7 +4,6 @@ import ArrowRight from 'lucide-react-native/icons/arrow-right'
 import Badge from 'lucide-react-native/icons/badge'
 import Bell from 'lucide-react-native/icons/bell'
 import BellDot from 'lucide-react-native/icons/bell-dot'
-import Bookmark from 'lucide-react-native/icons/bookmark'
 import Camera from 'lucide-react-native/icons/camera'
 import Check from 'lucide-react-native/icons/check'
 import ChevronDown from 'lucide-react-native/icons/chevron-down'
@@ -16,44 +15,29 @@ import ChevronsRight from 'lucide-react-native/icons/chevrons-right'
 import Circle from 'lucide-react-native/icons/circle'
 import CircleCheck from 'lucide-react-native/icons/circle-check'
 import CircleQuestionMark from 'lucide-react-native/icons/circle-question-mark'
-import ClipboardList from 'lucide-react-native/icons/clipboard-list'
 import Clock from 'lucide-react-native/icons/clock'
 import Copy from 'lucide-react-native/icons/copy'
 import Delete from 'lucide-react-native/icons/delete'
 import Download from 'lucide-react-native/icons/download'
-import Equal from 'lucide-react-native/icons/equal'
 import Eye from 'lucide-react-native/icons/eye'
 import EyeOff from 'lucide-react-native/icons/eye-off'
-import FileText from 'lucide-react-native/icons/file-text'
-import Flag from 'lucide-react-native/icons/flag'
-import Heart from 'lucide-react-native/icons/heart'
 import Info from 'lucide-react-native/icons/info'
-import LayoutGrid from 'lucide-react-native/icons/layout-grid'
-import List from 'lucide-react-native/icons/list'
 import LoaderCircle from 'lucide-react-native/icons/loader-circle'
 import Lock from 'lucide-react-native/icons/lock'
 import MessageSquareText from 'lucide-react-native/icons/message-square-text'
-import NotebookPen from 'lucide-react-native/icons/notebook-pen'
-import NotebookText from 'lucide-react-native/icons/notebook-text'
 import Pencil from 'lucide-react-native/icons/pencil'
-import QrCode from 'lucide-react-native/icons/qr-code'
 import Search from 'lucide-react-native/icons/search'
 import Share2 from 'lucide-react-native/icons/share-2'
-import SlidersHorizontal from 'lucide-react-native/icons/sliders-horizontal'
-import Sparkles from 'lucide-react-native/icons/sparkles'
 import Square from 'lucide-react-native/icons/square'
 import SquareCheck from 'lucide-react-native/icons/square-check'
-import Star from 'lucide-react-native/icons/star'
-import StarHalf from 'lucide-react-native/icons/star-half'
-import Timer from 'lucide-react-native/icons/timer'
 import TriangleAlert from 'lucide-react-native/icons/triangle-alert'
 import X from 'lucide-react-native/icons/x'
 import { appColors } from '@/ui/theme'
-import { badge, line, solid } from './drawing'
+import { badge, line } from './drawing'
 
-const { black, blue, gray, green_v3, main, newGray, orange_v2, softblack, white } = appColors.collection
+const { black, blue, gray, green_v3, main, orange_v2, softblack, white } = appColors.collection
 
-/** Marks and controls: arrows, ticks, stars, search, editing. */
+/** Marks and controls: arrows, ticks, search, editing. */
 export const controls = {
   // arrows
   'arrow-down': () => line(ArrowDown, 16, main),
@@ -142,38 +126,18 @@ export const controls = {
   iconInfoGames: () => line(Info, 16, blue),
   infoYellow: () => line(Info, 20, orange_v2),
   important_information: () => line(TriangleAlert, 20, orange_v2),
-  iconNote: () => line(NotebookPen, 20, softblack),
-  iconNote2: () => line(FileText, 20, main),
-  noteText: () => line(NotebookText, 20, softblack),
-  clipboard: () => line(ClipboardList, 24, softblack),
-  'clock-countdown': () => line(Timer, 20, main),
-
-  // ratings and hearts
-  iconStar: () => solid(Star, 20, newGray),
-  iconStarActive: () => solid(Star, 20, orange_v2),
-  iconStarHalf: () => solid(StarHalf, 20, orange_v2),
-  iconHeartOutline: () => line(Heart, 24, main),
-  iconHeartRedFilled: () => solid(Heart, 24, main),
-  iconHeartWhiteOutline: () => line(Heart, 24, white),
 
   // search
   iconSearch: () => line(Search, 20, softblack),
   iconSearchBig: () => line(Search, 24, gray),
-  iconFilter: () => line(SlidersHorizontal, 24, softblack),
-  iconFilterFill: () => line(SlidersHorizontal, 24, main),
-  iconFilterFillWhite: () => line(SlidersHorizontal, 20, white),
-  iconListView: () => line(List, 20, softblack),
-  allNewsCategory: () => line(LayoutGrid, 16, main),
 
   // tools
   iconCopyRed: () => line(Copy, 20, main),
   iconCamera: () => line(Camera, 20, main),
-  iconSaveHeader: () => line(Bookmark, 24, main),
   iconShare: () => line(Share2, 20, softblack),
   download: () => line(Download, 24, softblack),
   pencil: () => line(Pencil, 20, main),
   'icon-edit': () => line(Pencil, 20, main),
-  'icon-qr': () => line(QrCode, 20, white),
   iconEye: () => line(Eye, 20, gray),
   iconEyeDisabled: () => line(EyeOff, 20, gray),
   iconButtonDisable: () => line(ChevronDown, 20, gray),
@@ -181,10 +145,6 @@ export const controls = {
   notifIconUnread: () => line(BellDot, 24, white),
   locked: () => line(Lock, 20, softblack),
   lockCircle: () => line(Lock, 20, white),
-  iconSparkles: () => line(Sparkles, 20, orange_v2),
-  iconFlagGreen: () => solid(Flag, 20, green_v3),
-  iconFlagMain: () => solid(Flag, 20, main),
-  equal: () => line(Equal, 10, softblack),
   iconSms: () => line(MessageSquareText, 20, softblack),
   question_mark: () => line(CircleQuestionMark, 24, white),
   ic_close_attachment: () => line(X, 20, white),

@@ -6,6 +6,7 @@ import BadgeCheck from 'lucide-react-native/icons/badge-check'
 import Banknote from 'lucide-react-native/icons/banknote'
 import BatteryCharging from 'lucide-react-native/icons/battery-charging'
 import BookOpen from 'lucide-react-native/icons/book-open'
+import Bookmark from 'lucide-react-native/icons/bookmark'
 import BrushCleaning from 'lucide-react-native/icons/brush-cleaning'
 import Bus from 'lucide-react-native/icons/bus'
 import CalendarDays from 'lucide-react-native/icons/calendar-days'
@@ -24,16 +25,21 @@ import ContactRound from 'lucide-react-native/icons/contact-round'
 import Crown from 'lucide-react-native/icons/crown'
 import Download from 'lucide-react-native/icons/download'
 import Droplet from 'lucide-react-native/icons/droplet'
+import Equal from 'lucide-react-native/icons/equal'
 import FileText from 'lucide-react-native/icons/file-text'
+import Flag from 'lucide-react-native/icons/flag'
 import Fuel from 'lucide-react-native/icons/fuel'
 import Gamepad2 from 'lucide-react-native/icons/gamepad-2'
 import Gauge from 'lucide-react-native/icons/gauge'
 import Gift from 'lucide-react-native/icons/gift'
 import Globe from 'lucide-react-native/icons/globe'
 import Headset from 'lucide-react-native/icons/headset'
+import Heart from 'lucide-react-native/icons/heart'
 import History from 'lucide-react-native/icons/history'
 import House from 'lucide-react-native/icons/house'
 import KeyRound from 'lucide-react-native/icons/key-round'
+import LayoutGrid from 'lucide-react-native/icons/layout-grid'
+import List from 'lucide-react-native/icons/list'
 import ListChecks from 'lucide-react-native/icons/list-checks'
 import LocateFixed from 'lucide-react-native/icons/locate-fixed'
 import LogOut from 'lucide-react-native/icons/log-out'
@@ -46,6 +52,8 @@ import MessageSquareText from 'lucide-react-native/icons/message-square-text'
 import Minus from 'lucide-react-native/icons/minus'
 import MoonStar from 'lucide-react-native/icons/moon-star'
 import Motorbike from 'lucide-react-native/icons/motorbike'
+import NotebookPen from 'lucide-react-native/icons/notebook-pen'
+import NotebookText from 'lucide-react-native/icons/notebook-text'
 import Package from 'lucide-react-native/icons/package'
 import PackageOpen from 'lucide-react-native/icons/package-open'
 import PackageSearch from 'lucide-react-native/icons/package-search'
@@ -64,11 +72,15 @@ import ShieldUser from 'lucide-react-native/icons/shield-user'
 import Shirt from 'lucide-react-native/icons/shirt'
 import ShoppingCart from 'lucide-react-native/icons/shopping-cart'
 import Siren from 'lucide-react-native/icons/siren'
+import SlidersHorizontal from 'lucide-react-native/icons/sliders-horizontal'
+import Sparkles from 'lucide-react-native/icons/sparkles'
 import Star from 'lucide-react-native/icons/star'
+import StarHalf from 'lucide-react-native/icons/star-half'
 import Store from 'lucide-react-native/icons/store'
 import Ticket from 'lucide-react-native/icons/ticket'
 import TicketPercent from 'lucide-react-native/icons/ticket-percent'
 import Tickets from 'lucide-react-native/icons/tickets'
+import Timer from 'lucide-react-native/icons/timer'
 import Toilet from 'lucide-react-native/icons/toilet'
 import Toolbox from 'lucide-react-native/icons/toolbox'
 import Trash2 from 'lucide-react-native/icons/trash-2'
@@ -87,7 +99,7 @@ import { appColors } from '@/ui/theme'
 import { line, numbered, solid } from './drawing'
 import { networks } from './networks'
 
-const { black, danger, gray, green_v3, main, orange_v2, softblack, white } = appColors.collection
+const { black, danger, gray, green_v3, main, newGray, orange_v2, softblack, white } = appColors.collection
 
 /** Things: places, contacts, dates, vouchers, orders, motorcycles, accounts. */
 export const things = {
@@ -302,4 +314,30 @@ export const things = {
   iconTwo: () => numbered('2', 24, main),
   iconThree: () => numbered('3', 24, main),
   iconFour: () => numbered('4', 24, main),
+
+  // ratings, hearts and flags
+  iconStar: () => solid(Star, 20, newGray),
+  iconStarActive: () => solid(Star, 20, orange_v2),
+  iconStarHalf: () => solid(StarHalf, 20, orange_v2),
+  iconHeartOutline: () => line(Heart, 24, main),
+  iconHeartRedFilled: () => solid(Heart, 24, main),
+  iconHeartWhiteOutline: () => line(Heart, 24, white),
+  iconFlagGreen: () => solid(Flag, 20, green_v3),
+  iconFlagMain: () => solid(Flag, 20, main),
+  iconSparkles: () => line(Sparkles, 20, orange_v2),
+
+  // notes, lists and filters
+  iconFilterFillWhite: () => line(SlidersHorizontal, 20, white),
+  iconFilterFill: () => line(SlidersHorizontal, 24, main),
+  iconFilter: () => line(SlidersHorizontal, 24, softblack),
+  iconNote: () => line(NotebookPen, 20, softblack),
+  iconNote2: () => line(FileText, 20, main),
+  noteText: () => line(NotebookText, 20, softblack),
+  clipboard: () => line(ClipboardList, 24, softblack),
+  'clock-countdown': () => line(Timer, 20, main),
+  iconListView: () => line(List, 20, softblack),
+  allNewsCategory: () => line(LayoutGrid, 16, main),
+  iconSaveHeader: () => line(Bookmark, 24, main),
+  equal: () => line(Equal, 10, softblack),
+  'icon-qr': () => line(QrCode, 20, white),
 }
