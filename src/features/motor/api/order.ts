@@ -1,6 +1,7 @@
 import { FETCH } from '@/data/fetch'
 import type { CatalogOrderRecord, MotorOrderDetail, TrackedMotor } from '@/data/records/orders'
 import { isRefusedFor } from '@/data/request/errors'
+import { dataOf } from '@/data/services/answer'
 
 /** What is known of the order before it is loaded. */
 type KnownOrder = Partial<CatalogOrderRecord> & { id: number | string }
@@ -25,8 +26,7 @@ async function trackedMotors(spk_number: string) {
 
 /** Everything that the page of a motorcycle's order shows. */
 export async function loadMotorOrder<Known extends KnownOrder>(order: Known, isOver = false) {
-  const { data } = await FETCH.postOrderMotorDetail({}, { id: order.id })
-  if (!data) throw undefined
+  const data = await dataOf(FETCH.postOrderMotorDetail({}, { id: order.id }))
   const merged = { ...order, ...data, type: 'H1' }
   const named = [motorIn(order, data)]
   if (order.tradein || !data.spk_number) return { ...merged, orders: named }
