@@ -5,7 +5,7 @@ import { defaultError } from '@/data/popups'
 import type { MotorRecord } from '@/data/records/motor'
 import { useMBBVRegisterMotor, useMBBVUploadStnkMutation } from '../api/order'
 import { changeDraft, readDraft } from '../draft'
-import { parseError } from '../rules/errors'
+import { explained } from '../rules/errors'
 import type { RegisterInfoSheetHandle } from './RegisterInfoSheet'
 
 interface Options {
@@ -73,7 +73,7 @@ export function useMotor({ navigation, paperSheet, isRetry }: Options) {
       })
       backToOrder()
     } catch (error) {
-      defaultError(parseError(error))
+      defaultError(explained(error))
     }
   })
 

@@ -13,7 +13,7 @@ import { useMBBVOrderDetailQuery, useMBBVWantVoucherMutation } from '../api/orde
 import type { FormInfo, FormInfoSheetHandle } from '../components/PassengerFormInfoSheet'
 import { changeDraft, readDraft } from '../draft'
 import type { OrderParams } from '../params'
-import { parseError } from '../rules/errors'
+import { explained } from '../rules/errors'
 import { choicesOf, passengerDetail } from '../rules/passenger'
 import { useOpenDraft } from '../useOpenDraft'
 import type { RegisterInfoSheetHandle } from './RegisterInfoSheet'
@@ -68,7 +68,7 @@ export function useRegisterDetail({ navigation, route }: ScreenProps<OrderParams
       void vouchersChanged()
       return true
     } catch (error) {
-      defaultError(parseError(error))
+      defaultError(explained(error))
       return false
     }
   })

@@ -22,3 +22,6 @@ export function parseError(error: unknown, firstOnly = false): string {
   const text = fieldOf(error, 'msg') || fieldOf(error, 'message')
   return text ? String(text) : 'Terjadi kesalahan pada sistem. Silakan coba lagi.'
 }
+
+/** A failure with that text in the place of its own. */
+export const explained = (error: unknown) => ({ ...(error as object), msg: parseError(error) })

@@ -15,7 +15,7 @@ import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { createOrder, useMbbvSchedule } from '../api/trips'
 import { startDraft } from '../draft'
-import { parseError } from '../rules/errors'
+import { explained } from '../rules/errors'
 import { isTierEligible, totalPrice } from '../rules/trips'
 import { NO_CHOICE, possibleChoice } from '../schedule/choice'
 import { ListRoute } from '../schedule/ListRoute'
@@ -45,7 +45,7 @@ export function ScheduleContainer({ navigation }: ScreenProps) {
       await startDraft({ ...order, order_id, departureTrip, returnTrip })
       navigation.navigate('HomecomingRegister')
     } catch (failure) {
-      defaultError(parseError(failure))
+      defaultError(explained(failure))
       // Somebody may have been quicker.
       void refetch()
     }

@@ -11,7 +11,7 @@ import { mbbvQueryKeys } from '../api/keys'
 import { useMBBVOrderDetailQuery } from '../api/order'
 import { useMBBVBusDetail, useMBBVBusList, useMBBVRegisterSeat } from '../api/seats'
 import { changeDraft, dropLapsedSeats, readDraft, tripOf } from '../draft'
-import { parseError } from '../rules/errors'
+import { explained } from '../rules/errors'
 import { useOpenDraft } from '../useOpenDraft'
 import { afterSeats, assignSeatsToPassengers, generateSeatMap, isSeated, type SeatMapCell, stillFree } from './rules'
 
@@ -75,7 +75,7 @@ export function useRegisterSeat({ navigation, route }: ScreenProps) {
       await dropLapsedSeats()
       await changeDraft({ seatsUntil, [`${seatType}Bus`]: { ...selectedBus, ...routePassengerData } })
     } catch (error) {
-      defaultError(parseError(error))
+      defaultError(explained(error))
       await Promise.all([bus.refetch(), list.refetch()])
       return
     }

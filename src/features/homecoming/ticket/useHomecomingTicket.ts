@@ -10,7 +10,7 @@ import { isUrl } from '@/helpers/texts'
 import { appMetrics } from '@/ui/theme'
 import { useMBBVTransactionDetailQuery, useMBBVTransactionQuery } from '../api/order'
 import { useMBBVGetRegistrationReceiptMutation, useMBBVOrderCancelMutation } from '../api/payment'
-import { parseError } from '../rules/errors'
+import { explained } from '../rules/errors'
 import { FRONT_DOOR } from '../targets'
 import { hasLeft, isClosed } from './rules'
 
@@ -49,7 +49,7 @@ export function useHomecomingTicket({ transactionId, viewRef }: Options) {
       await cancel.mutateAsync()
       customNavigate(navigation, FRONT_DOOR)
     } catch (error) {
-      defaultError(parseError(error))
+      defaultError(explained(error))
     }
   })
 
