@@ -10,13 +10,11 @@ export function createCommonError(from: CommonError | Failure): CommonError {
 
 const UNREADABLE = ['content-type', 'content', 'too-long']
 
-/** Whether the backend itself said no. Any other failure says nothing about what was asked for. */
-export const isRefusal = (failure: Failure | null | undefined) =>
-  failure?.status === 0 && ![...UNREADABLE, 'encryption', 'session-ended'].includes(failure.type ?? '')
-
 /** Whether the backend said no for one of these reasons. Any other failure, another refusal too, says nothing about them. */
-export const isRefusedFor = (failure: unknown, ...reasons: Reason[]) =>
-  isRefusal(failure as Failure | null) && reasons.includes((failure as Failure).data?.errorType)
+export function isRefusedFor(failure: unknown, ...reasons: Reason[]): boolean {
+  const { status, data } = (failure ?? {}) as Failure
+  return status === 0 && reasons.includes(data?.errorType)
+}
 
 /** Whether something on the way answered in the backend's place. */
 const isFromGateway = ({ status, type }: Failure): boolean =>

@@ -7,7 +7,7 @@ import { LIVE, rodanaQueryClient } from '@/data/queries/queryClient'
 import type { MotorOrderPayload } from '@/data/records/motorOrder'
 import type { ProfileRecord } from '@/data/records/profile/profile'
 import type { Failure } from '@/data/records/reply'
-import { isRefusal, isRefusedFor, isUnanswered } from '@/data/request/errors'
+import { isRefusedFor, isUnanswered } from '@/data/request/errors'
 import { endSession } from '@/data/session'
 import { userAction } from '@/data/store/actions'
 import { appStorage, StorageKeys } from '@/device/storage/storage'
@@ -15,18 +15,18 @@ import { appStorage, StorageKeys } from '@/device/storage/storage'
 const CUT = () => new Response('{"status": 1, "da', { headers: { 'content-type': 'application/json' } })
 const answer = (fields: object) => () => Response.json(fields)
 
-test.each<[Failure, boolean, boolean]>([
-  [{ status: 0, msg: 'Belum dibayar' }, false, true],
-  [{ status: 404, message: 'Motor tidak ditemukan' }, false, false],
-  [{ status: 0, type: 'session-ended' }, false, false],
-  [{ status: 0, type: 'encryption' }, false, false],
-  [{ message: 'Terjadi kesalahan jaringan' }, true, false],
-  [{ type: 'timeout' }, true, false],
-  [{ status: 0, type: 'content-type' }, true, false],
-  [{ status: 502, message: 'Sedang dirawat' }, true, false],
-  [{ status: 403, type: 'cors', message: 'Forbidden' }, true, false],
-])('%j still waits for its answer: %s; it is the backend that says no: %s', (failure, waits, isNo) => {
-  expect([isUnanswered(failure), isRefusal(failure)]).toEqual([waits, isNo])
+test.each<[Failure, boolean]>([
+  [{ status: 0, msg: 'Belum dibayar' }, false],
+  [{ status: 404, message: 'Motor tidak ditemukan' }, false],
+  [{ status: 0, type: 'session-ended' }, false],
+  [{ status: 0, type: 'encryption' }, false],
+  [{ message: 'Terjadi kesalahan jaringan' }, true],
+  [{ type: 'timeout' }, true],
+  [{ status: 0, type: 'content-type' }, true],
+  [{ status: 502, message: 'Sedang dirawat' }, true],
+  [{ status: 403, type: 'cors', message: 'Forbidden' }, true],
+])('%j still waits for its answer: %s', (failure, waits) => {
+  expect(isUnanswered(failure)).toBe(waits)
 })
 
 test.each<[Failure, boolean]>([
