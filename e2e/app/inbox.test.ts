@@ -20,6 +20,9 @@ journey('reads what came, category by category, until the bell is quiet', async 
   await phone.back()
   await phone.page.getByRole('button', { name: /^Jam buka bengkel akhir pekan/ }).waitFor()
 
+  // Reminders lead nobody away.
+  await phone.later(24 * 3600)
+  await phone.sees('Tantangan hari ini sudah siap')
   await push(phone, 'Bengkel dekat rumahmu buka', 'Mampir, yuk!')
   await phone.sees('Mampir, yuk!')
   for (const category of ['Informasi', 'Transaksi', 'Promo']) {
