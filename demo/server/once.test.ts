@@ -1,23 +1,15 @@
 import { type EndpointName, endpoints } from '@/data/endpoints'
 import type { Endpoint } from '@/data/endpoints/define'
+import { CREDIT } from '../credit/examples'
+import { OTHER_QUIZ } from '../games/examples'
+import { goods } from '../shop/examples'
+import { OLD_MOTOR } from '../tradein/examples'
 import { dayIn } from '../world/days'
 import { runAction } from './actions'
+import { BUDI, type By, photo, SHARPER, tell, tokenBy } from './asking'
 import { clock } from './clock'
 import { doesRevise } from './define'
-import {
-  BUDI,
-  type By,
-  CREDIT,
-  EXAMPLES,
-  exampleOf,
-  goods,
-  OLD_MOTOR,
-  OTHER_QUIZ,
-  photo,
-  SHARPER,
-  tell,
-  tokenBy,
-} from './examples'
+import { EXAMPLES, exampleOf } from './examples'
 import { operations } from './operations'
 import { reset, state } from './state'
 import { ask, tokenOf } from './testing'

@@ -23,7 +23,7 @@ export function VisitorRow({ entry, position, onPress }: VisitorRowProps) {
           {entry.name || `Pengunjung ${position + 1}`}
         </Text>
         {isOrderer ? <Text size12>Pemesan</Text> : null}
-        <Missing when={!entry.isCompleted} text="Lengkapi data pengunjung ini" />
+        <Missing when={!entry.isCompleted} text="Data belum lengkap" />
       </View>
       {isOrderer && !entry.isCompleted ? (
         <Text semibold size14 main>

@@ -1,11 +1,13 @@
+import { type ReactNode, use } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useToday } from '@/data/hooks/useToday'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { printVehicle } from '@/helpers/texts'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
-import { Form } from '@/ui/fields/Form'
+import { Form, type FormState } from '@/ui/fields/Form'
 import { Missing } from '@/ui/fields/Missing'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { FormPageContext } from '@/ui/kit/formPage'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
@@ -16,6 +18,7 @@ import { Schedules } from '../direct/Schedules'
 import { useDirectForm } from '../direct/useDirectForm'
 import { PassengerFields } from '../order/PassengerFields'
 import { passengerFields } from '../order/useRegisterForm'
+import type { PassengerValues } from '../params'
 import { passengerType } from '../rules/passenger'
 
 /** A whole registration on one page. */
@@ -38,17 +41,9 @@ export function HomecomingRegisterContainer(props: ScreenProps) {
     >
       <View style={styles.page}>
         <Schedules {...homecomingData} />
-        {/* Folded away, nobody would see what is missing there. */}
-        <FoldedBox
-          title="Data Penumpang 1"
-          isOpen
-          programmableOpenClose={!model.first.isValid}
-          onPress={model.first.showErrors}
-        >
-          <Form form={model.first}>
-            <PassengerFields model={passengerFields(passengerType.P1, false, choices, today)} />
-          </Form>
-        </FoldedBox>
+        <FirstPassenger form={model.first}>
+          <PassengerFields model={passengerFields(passengerType.P1, false, choices, today)} />
+        </FirstPassenger>
         {model.toggleForm2ndPassenger ? (
           <FoldedBox
             title="Data Penumpang 2"
@@ -92,6 +87,17 @@ export function HomecomingRegisterContainer(props: ScreenProps) {
         </View>
       </View>
     </FormTemplate>
+  )
+}
+
+/** Folds away once it is filled in: before, nobody would see there what is missing. */
+function FirstPassenger({ form, children }: { form: FormState<PassengerValues>; children: ReactNode }) {
+  const page = use(FormPageContext)
+  const ask = () => form.isValid || page?.ask()
+  return (
+    <FoldedBox title="Data Penumpang 1" isOpen programmableOpenClose={!form.isValid} onPress={ask}>
+      <Form form={form}>{children}</Form>
+    </FoldedBox>
   )
 }
 

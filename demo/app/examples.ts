@@ -1,0 +1,6 @@
+import type { Examples } from '../server/asking'
+
+export const appExamples: Examples = {
+  deviceInfo: { device_id: 'a' },
+  firebaseToken: { token: 'a' },
+}

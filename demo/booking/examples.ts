@@ -1,0 +1,47 @@
+import { at, BOOKING, ENGINE, type Examples, photo } from '../server/asking'
+import { state } from '../server/state'
+import { VOUCHERS } from '../voucher/held'
+import { dayIn, openDayIn } from '../world/days'
+import { WORKSHOPS } from '../world/network'
+import type { Booking } from './bookings'
+import { slotsOf, workshopOf } from './slots'
+
+/** Other people's bookings differ from day to day. */
+const freeTime = (workshop: number, day: string) =>
+  slotsOf(workshopOf(workshop), day, 'bengkel').find(({ is_available }) => is_available)?.time
+
+export const bookingExamples: Examples = {
+  updateMotorMileage: { engine_number: ENGINE, mileage: 12_000 },
+  bookingRequestLimit: () => ({
+    engine_number: ENGINE,
+    torve_vtk_code: WORKSHOPS[0]?.code,
+    request_reason: 'Motor kedua',
+  }),
+  bookingV2: () => ({
+    motor_id: 2001,
+    torveLocation: 2,
+    bookingDate: openDayIn(4).replaceAll('-', ''),
+    bookingTime: freeTime(2, openDayIn(4)),
+    bookingType: 'bengkel',
+    mileage: '9000',
+    serviceSelection: { general: [{ service_id: 1 }], other: [] },
+  }),
+  kpbClaim: at('coupon-at-workshop', () => {
+    const { number, torve } = state.bookings.at(-1) as Booking
+    return {
+      booking_number: number,
+      engine_number: ENGINE,
+      mileage: '7700',
+      torve_id: torve,
+      service_date: dayIn(),
+      type: 'KPB3',
+      image_url: photo(),
+    }
+  }),
+  rescheduleBooking: () => ({ booking_number: BOOKING(), date: openDayIn(9), time: freeTime(1, openDayIn(9)) }),
+  updateSelectedBookingVoucher: at('booking-checked-in', () => ({
+    booking_id: 6001,
+    booking_update: 'update',
+    voucher: [{ code: state.vouchers.find(({ id }) => id === VOUCHERS.budisOil)?.code }],
+  })),
+}

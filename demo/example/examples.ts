@@ -1,0 +1,5 @@
+import type { Examples } from '../server/asking'
+
+export const exampleExamples: Examples = {
+  addExampleNote: { text: 'Ganti oli' },
+}

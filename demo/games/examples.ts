@@ -1,0 +1,41 @@
+import { type Examples, tell } from '../server/asking'
+import { state } from '../server/state'
+import { PEOPLE } from '../world/people'
+
+const QUIZ = { game_id: 31, answers: [1, 2, 3, 4].map((id) => ({ id, answer_id: id * 10 })) }
+export const OTHER_QUIZ = { answers: QUIZ.answers.map(({ id }) => ({ id, answer_id: id * 10 + 1 })) }
+
+/** The banner on which people guess a score. */
+const SCORE = 16
+
+const challenge = async () => (await tell('getDailyChallenge', {}, 'dewi')).detail.data[0]
+
+export const gamesExamples: Examples = {
+  convertPoint: { point: '12' },
+  checkKiravaToPlayZiruz: async () => ({ banner_id: SCORE }),
+  redeemKiravaZiruz: () => {
+    state.scoreGuesses.set('guess', { person: PEOPLE.budi, banner: SCORE, score: '2-1' })
+    return { banner_id: SCORE }
+  },
+  hasPlayed: async () => [await challenge(), 'dewi'],
+  submitDailyChallenge: async () => {
+    const body = await challenge()
+    await tell('hasPlayed', body, 'dewi')
+    return [body, 'dewi']
+  },
+  postPersonalitySave: QUIZ,
+  promoQuestClaimReward: async () => {
+    await tell('postPersonalitySave', QUIZ)
+    await tell('setDailyCheckIn', { daily_login_id: 1001 })
+    await tell('convertPoint', { point: 4 })
+    return { main_quest_id: 61 }
+  },
+  startSurvey: { survey_id: 1 },
+  saveOnlineSurveyAnswer: async () => ({ survey_id: 1, ...(await tell('startSurvey', { survey_id: 1 })) }),
+  saveSurveyAnswer: { survey_id: 802, question_id: 1, answers_id: [10], survey_type: 'h2', type_id: 6002 },
+  setDailyCheckIn: { daily_login_id: 1001 },
+  setDailyCheckInRemider: { daily_login_id: 1001 },
+  setReminder: { is_daily_challenge_reminder: 1 },
+  submitFreeplayTriviaAnswer: { trivia_question_id: 5, trivia_answer_id: 51 },
+  submitTriviaAnswer: { trivia_question_id: 5, trivia_answer_id: 51 },
+}

@@ -1,0 +1,33 @@
+import { BUDI, ENGINE, type Examples, tell } from '../server/asking'
+import { state } from '../server/state'
+import { thisYear } from '../world/days'
+
+const INSURED = {
+  customer_name: 'Budi Santoso',
+  born_date: '1990-04-12',
+  ktp_no: '3171011204900001',
+  phone_number: BUDI,
+  address: 'Jl. Melati 5',
+  subdistrict_id: 1,
+  user_motorcycle_id: 2001,
+  product_id: 701,
+  product_data: { additional_package: [] },
+}
+
+const insured = async () => {
+  const { price } = await tell('getMotorInsuranceDetail', { product_id: 701, digit_code_3: 'V22' })
+  return { ...INSURED, total_price: price }
+}
+
+const RENEWAL = { engine_number: ENGINE, type: 'pa', duration: 3 }
+
+export const insuranceExamples: Examples = {
+  buyInsurancePackageMotor: insured,
+  payQrisInsurancePackage: async () => {
+    await tell('buyInsurancePackageMotor', await insured())
+    return { id: state.purchases[0]?.id, type_epayment: 'qris' }
+  },
+  postClaimInsurance: { polis_number: `POL-${thisYear()}-007501`, engine_number: ENGINE },
+  submitInsuranceRenewal: RENEWAL,
+  payInsuranceRenewal: async () => ({ ...RENEWAL, ...(await tell('submitInsuranceRenewal', RENEWAL)) }),
+}

@@ -1,0 +1,24 @@
+import { at, ENGINE, type Examples, tell } from '../server/asking'
+import { state } from '../server/state'
+import { batteriesOf } from '../world/garage'
+
+const SARIS_MOTOR = { engine_number: 'SR11E1000007', last_five_frame_number: 'K0148', vehicle_number: 'B 12 XY' }
+
+export const motorExamples: Examples = {
+  addMotor: () => [SARIS_MOTOR, 'sari'],
+  motorCDBDelete: async () => ({ id: (await tell('getMyMotorCDB'))[0]?.id }),
+  motorChooseFirstReward: async () => {
+    await tell('addMotor', SARIS_MOTOR, 'sari')
+    return [{ id: 901 }, 'sari']
+  },
+  motorDelete: { id: 2001 },
+  requestAddMotor: at('motor-limit', () => ({ province_id: 31, reason_id: 1, information: '' })),
+  requestMotorCertificationV2: { motorcycle_id: 2001 },
+  requestSetPrimaryBattery: () => {
+    const [motor] = state.motors
+    if (motor) motor.batteries = batteriesOf(['A', 'B'])
+    return { user_motorcycle_id: motor?.id, battery_id: motor?.batteries[1]?.id }
+  },
+  updateFirebaseDb: { ref_id: 'a', data: { engineNumber: ENGINE } },
+  updateMotor: { id: 2001, mileage: 12_000 },
+}

@@ -1,0 +1,11 @@
+import type { Examples } from '../server/asking'
+
+export const packagesExamples: Examples = {
+  contractSvcPayment: {
+    payment_method: 'orvelpay',
+    reference_id: 1,
+    regional_id: 1,
+    motorcycle_id: 2002,
+    contract_service: { id: 1, package_group_price: 349_000 },
+  },
+}

@@ -1,0 +1,46 @@
+import type { EndpointName } from '@/data/endpoints'
+import type { PersonName } from '../world/people'
+import { allHints } from './hints'
+import { reset, state } from './state'
+import { ask, tokenOf } from './testing'
+
+/** Who asks: a person by name, whoever has a token, or nobody. */
+export type By = PersonName | { token?: string }
+
+export type Asked = [body: object, by: By]
+
+/** What Budi asks, or somebody else; made where it takes something to begin with. */
+export type Example = object | (() => object | Promise<object>)
+
+export const tokenBy = (by: By = 'budi') => (typeof by === 'string' ? tokenOf(by) : by.token)
+
+export const tell = async (name: EndpointName, body: object = {}, by?: By) =>
+  (await ask(name, body, { token: tokenBy(by) })).data
+
+export const BUDI = '081200000001'
+export const ENGINE = 'AR16E1000101'
+export const NOBODY = {}
+export const BOOKING = () => state.bookings.find(({ id }) => id === 6001)?.number
+
+export const hint = (list: string, about?: string) =>
+  allHints()
+    .find(({ title }) => title.startsWith(list))
+    ?.list.find((known) => known.about === about)?.value
+
+export const photo = (name = 'photo') => {
+  state.uploads.set(name, { type: 'image/jpeg', bytes: new Uint8Array(1) })
+  return `http://demo.test/uploads/${name}`
+}
+
+export const SHARPER = 'http://demo.test/uploads/sharper'
+
+export const picture = () => ({
+  file: new File([new Uint8Array([1, 2])], 'a.jpg', { type: 'image/jpeg' }) as unknown as string,
+})
+
+export const at = (scenario: string, body: () => object) => () => {
+  reset(scenario)
+  return body()
+}
+
+export type Examples = Partial<Record<EndpointName, Example>>

@@ -1,0 +1,41 @@
+import { ORDERS } from '../activity/orders'
+import { runAction } from '../server/actions'
+import { type Examples, tell } from '../server/asking'
+import { state } from '../server/state'
+
+export const FILTER = 3201
+const BATTERY = 3204
+
+export const PLACE = {
+  province_id: 31,
+  city_id: 3171,
+  subdistrict_id: 317101,
+  regional_id: 1,
+  notify_user: 0,
+  torve: { id: 3 },
+}
+
+/** An order of something that lies in Budi's cart. */
+export async function goods(id = FILTER) {
+  const item = (article: number) => ({ id: article, qty: 2, size: '', notes: '', part_number: null })
+  await tell('catalogCartSave', { items: [item(FILTER), item(BATTERY)] })
+  return { ...PLACE, items: [item(id)] }
+}
+
+const ordered = async (id?: number) => ({ order_id: await tell('orderCatalog', await goods(id)) })
+
+export const shopExamples: Examples = {
+  catalogCartSave: { items: [{ id: 3302, qty: 2, size: 'L' }] },
+  catalogCartDelete: async () => {
+    await tell('catalogCartSave', { items: [{ id: 3302, qty: 2, size: 'L' }] })
+    return { items: [{ id: state.shopCarts[0]?.id }] }
+  },
+  createQuestion: { catalogue_transaction_id: ORDERS.budisParts, question_from_customer: 'Kapan siap?' },
+  orderCatalog: async () => ({ ...(await goods()), payment: { process: 'NOW', method: 'QRIS' } }),
+  postCancelCatalogue: () => ordered(),
+  postTrackingH3DeliveryConfirmation: async () => {
+    const { order_id } = await ordered(BATTERY)
+    for (const label of ['Dealer confirms', 'Ready to be picked up']) runAction('Orders of parts', order_id, label)
+    return { order_id, part_number: '31916-IRD-001' }
+  },
+}
