@@ -38,6 +38,14 @@ test('the list of what is under way asks again once a page knows more than it', 
   expect(isBehind()).toBe(true)
 })
 
+test('a booking that the workshop has cancelled leaves the phone’s calendar', async () => {
+  const removed = jest.spyOn(localCalendar, 'removeCalendarEvent').mockResolvedValue(true)
+  const booking = Object.assign(budisNext(), { calendarEvent: '77' })
+  moveOn(booking, BookingStatus.CANCELLED_BY_WORKSHOP)
+  renderHook(() => useVisitQuery({ id: booking.number, kind: 'booking' }), { wrapper: AppProviders })
+  await waitFor(() => expect(removed).toHaveBeenCalledWith('77'))
+})
+
 test('a cancellation that comes too late is refused, and the app looks how far the workshop is', async () => {
   const booking = budisNext()
   moveOn(booking, BookingStatus.CHECKED_IN)

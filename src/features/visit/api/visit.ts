@@ -7,6 +7,8 @@ import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import type { BookingRecord, EmergencyRecord } from '@/data/records/booking'
 import { dataOf } from '@/data/services/answer'
 import { bookingService } from '@/data/services/bookingService'
+import { followInCalendar } from '@/features/booking'
+import { BookingStatus } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
 import type { VisitKind, VisitTarget } from '../rules/target'
 
@@ -15,13 +17,15 @@ export type VisitRecord = BookingRecord & EmergencyRecord
 
 const stageOf = ({ status, is_pending_payment }: BookingRecord) => `${status} ${normalizeBoolean(is_pending_payment)}`
 
-/** The workshop may have taken the booking further than the list of what is under way knows. */
+/** The workshop may have taken the booking further than the list of what is under way knows, or have cancelled it. */
 function freshenList(record: VisitRecord) {
   const queryKey = ['upcomingBooking']
   const listed = rodanaQueryClient
     .getQueryData<BookingRecord[]>(queryKey)
     ?.find(({ booking_number }) => booking_number === record.booking_number)
-  if (listed && stageOf(listed) !== stageOf(record)) void askAnew(queryKey)
+  if (!listed || stageOf(listed) === stageOf(record)) return
+  void askAnew(queryKey)
+  if (Number(record.status) < BookingStatus.BOOKED) void followInCalendar(String(record.booking_number))
 }
 
 const LOAD: Record<VisitKind, (id: string) => Promise<VisitRecord>> = {
