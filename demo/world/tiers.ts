@@ -15,7 +15,7 @@ interface Tier {
   miles: number
   retention: number
   description: string
-  /** How somebody gets here; in the first tier, how somebody gets on. */
+  /** How somebody gets here, and on from here. */
   way: string
   benefits: Benefit[]
 }
@@ -78,7 +78,7 @@ export const TIERS: Tier[] = [
     miles: 5000,
     retention: 2500,
     description: 'Kamu sudah akrab dengan jalanan. Nikmati <b>antrean prioritas</b> setiap akhir pekan.',
-    way: 'Kumpulkan <b>5.000 XP</b> untuk mencapai level Rider, lalu <b>2.500 XP</b> setahun untuk bertahan.',
+    way: 'Kumpulkan <b>5.000 XP</b> untuk mencapai level Rider, lalu <b>2.500 XP</b> setahun untuk bertahan. Racer menanti di <b>15.000 XP</b>.',
     benefits: [discount(10), BIRTHDAY, queue, parts(3)],
   },
   {
@@ -86,7 +86,7 @@ export const TIERS: Tier[] = [
     miles: 15000,
     retention: 7500,
     description: 'Selalu di depan: <b>cuci motor gratis</b> setiap kali servis.',
-    way: 'Kumpulkan <b>15.000 XP</b> untuk mencapai level Racer, lalu <b>7.500 XP</b> setahun untuk bertahan.',
+    way: 'Kumpulkan <b>15.000 XP</b> untuk mencapai level Racer, lalu <b>7.500 XP</b> setahun untuk bertahan. Champion menanti di <b>40.000 XP</b>.',
     benefits: [discount(15), wash, BIRTHDAY, queue, parts(5)],
   },
   {
