@@ -1,5 +1,5 @@
 import { BookingStatus, BookingTypeValue } from '@/helpers/enums'
-import { notify, sendPush } from '../outside/push'
+import { sendPush } from '../outside/push'
 import { isOn } from '../server/checks'
 import { clock } from '../server/clock'
 import { when } from '../server/happenings'
@@ -111,7 +111,7 @@ function callOff(reason: string, isOff: (booking: Booking) => boolean) {
     if (booking.status !== BOOKED || !isOff(booking)) continue
     refund(paymentKey(booking, 'dp'))
     cancel(booking, CANCELLED, reason)
-    notify(booking.person, { title: 'Booking servis dibatalkan', body: `${reason}.` })
+    tell(booking, { title: 'Booking servis dibatalkan', body: `${reason}.`, navigate: 'BookingDetail' }, true)
   }
 }
 when('motorArrived', ({ id, owner }) =>
@@ -155,10 +155,11 @@ export function finish(booking: Booking) {
   thankFor(booking, motor)
 }
 
-function tell({ number, type, person, email }: Booking, message?: Message) {
+/** Quietly where the person is doing something else: it opens its page from the inbox only. */
+function tell({ number, type, person, email }: Booking, message?: Message, isQuiet?: boolean) {
   if (!message) return
   const { navigate, title, body } = message
-  sendPush({ title, body, data: { navigate, navigateParams: { id: number, type } } }, { person, email })
+  sendPush({ title, body, data: { navigate, navigateParams: { id: number, type } } }, { person, email, isQuiet })
 }
 
 /** The time has passed, and nobody has come. Where the workshop had asked not to come, that was its own word. */

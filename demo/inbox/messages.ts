@@ -48,7 +48,8 @@ part('messages', () =>
   })).sort((one, other) => other.at.localeCompare(one.at)),
 )
 
-const TRANSACTIONS = /booking|order|payment|rating|emergency|tracking|activity|certification|contract/i
+const TRANSACTIONS =
+  /booking|order|payment|rating|emergency|tracking|activity|certification|contract|tradein|ridingtest|installment|insurance|homecoming|registration/i
 const OFFERS = /voucher|promo|flash|merchant|game|coupon|kpb/i
 
 const categoryOf = (target: string = ''): InboxCategory =>

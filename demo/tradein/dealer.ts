@@ -2,13 +2,14 @@ import { notify } from '../outside/push'
 import { actions } from '../server/actions'
 import { DAY, HOUR } from '../server/clock'
 import { scenario, state } from '../server/state'
+import { tellBuyer } from '../shop/delivery'
 import { dayIn, thisYear } from '../world/days'
 import { modelById } from '../world/models'
 import { remind } from '../world/mornings'
 import { PEOPLE, type Person, personById } from '../world/people'
 import { placeMotorOrder } from './orders'
 import { type Ride, tellRide } from './rides'
-import { cancelPurchase, changeTradeIn, gradeTradeIn, type TradeIn } from './tradeins'
+import { cancelPurchase, changeTradeIn, gradeTradeIn, orderOf, type TradeIn } from './tradeins'
 
 const toHundredThousand = (price: number) => Math.round(price / 100_000) * 100_000
 
@@ -44,10 +45,9 @@ actions('Trade-ins at the dealer', () =>
 function takeBack(tradeIn: TradeIn) {
   cancelPurchase(tradeIn)
   changeTradeIn(tradeIn, { status: 'cancelled', reason: 'Penawaran tidak dijawab' })
-  notify(tradeIn.owner, {
-    title: 'Penawaran untuk motor bekasmu berakhir',
-    body: `Pesanan dengan tukar tambah ${tradeIn.model.name} dibatalkan. Kamu bisa mengajukannya lagi.`,
-  })
+  const order = orderOf(tradeIn)
+  const body = `Pesanan dengan tukar tambah ${tradeIn.model.name} dibatalkan. Kamu bisa mengajukannya lagi.`
+  if (order) tellBuyer(order, 'Penawaran untuk motor bekasmu berakhir', body)
 }
 
 actions('Trade-ins that wait for their owner', () =>

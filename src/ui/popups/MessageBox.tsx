@@ -41,12 +41,12 @@ const { gutter, rounded } = appMetrics
 const styles = StyleSheet.create({
   strip: {
     flexDirection: 'row',
-    justifyContent: 'center',
+    alignItems: 'center',
     padding: gutter.small,
     marginBottom: gutter.small,
     borderRadius: rounded.base,
     backgroundColor: appColors.collection.lightBlue,
   },
-  icon: { marginTop: 4, marginHorizontal: gutter.small },
+  icon: { marginHorizontal: gutter.small },
   text: { flex: 1, marginRight: gutter.base, lineHeight: 18 },
 })
