@@ -127,7 +127,6 @@ const signInHandlers = handlers<typeof accountEndpoints>()({
     if (isSignInEvent(request.event) || isPasswordEvent(request.event)) throw refuse('Jenis verifikasi tidak dikenal')
     takeCode(request, body.otp)
     settle(request)
-    return null
   },
 
   validateSmsOtp: open(({ headers, body, user, phone }) => {
@@ -156,7 +155,6 @@ const signInHandlers = handlers<typeof accountEndpoints>()({
     takeCode(request, body.otp_code)
     settle(request)
     if (isOn(body.wa_update)) rememberAnswer(user, 'wa_number', user.phone)
-    return null
   },
   getProfilePhone: ({ user }) => ({ phone_number: user.phone }),
 })

@@ -79,7 +79,6 @@ export const passwordHandlers = handlers<typeof accountEndpoints>()({
     const person = personByEmail(text(body.email))
     if (!person?.emailVerified) throw refuse('Email tidak terdaftar atau belum terverifikasi')
     requestCode({ event: 'reset-password', person, channel: 'email' })
-    return null
   }),
 
   forgetConfirmation: open(({ headers, body, session }) => {
@@ -106,12 +105,10 @@ export const passwordHandlers = handlers<typeof accountEndpoints>()({
     if (body.pin) checkPin(user, body.pin)
     else provePassword(user.phone, body.password)
     removePerson(user)
-    return null
   },
 
   deleteUser: ({ user, session }) => {
     if (clock.now() - session.since > FRESH) throw refuse('Konfirmasi password kamu terlebih dahulu')
     removePerson(user)
-    return null
   },
 })

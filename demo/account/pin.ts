@@ -145,31 +145,26 @@ export const pinHandlers = handlers<typeof membershipEndpoints>()({
 
   submitUserPin: ({ user, body }) => {
     checkPin(user, body.pin, body.type === 'voucher' || body.type === 'booking-service' ? body.type : 'loyalty')
-    return null
   },
 
   createUserPin: revising(({ user, body }, first) => {
-    if (first?.isSame) return null
+    if (first?.isSame) return
     if (!first && recordOf(user).hash) throw refuse('Kamu sudah memiliki Kirava PIN')
     setPin(user, body.pin, body.confirm_pin)
-    return null
   }),
 
   createNewUserPin: revising(({ user, body }, first) => {
-    if (first?.isSame) return null
+    if (first?.isSame) return
     if (!first && recordOf(user).resetUntil < clock.now()) throw refuse('Verifikasi kode OTP terlebih dahulu')
     setPin(user, body.pin, body.confirm_pin)
-    return null
   }),
 
   requestResetUserPinOtp: ({ user }) => {
     requestCode({ event: 'reset-pin', person: user })
-    return null
   },
 
   validateResetUserPinOtp: ({ user, body }) => {
     takeCode({ event: 'reset-pin', person: user }, body.code)
     allowPinReset(user)
-    return null
   },
 })

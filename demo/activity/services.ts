@@ -36,7 +36,6 @@ const upcoming = handlers<typeof activityEndpoints>()({
 
   bookingAcceptTnC: ({ user, body }) => {
     state.acceptedTerms.add(ownBooking(user, body.booking_number).number)
-    return null
   },
 })
 

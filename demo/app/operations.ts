@@ -83,6 +83,5 @@ export const appHandlers = handlers<typeof appEndpoints>()({
   deviceInfo: open(() => null),
   firebaseToken: ({ user, body }) => {
     state.pushTokens.set(required(body.token, 'token', 300), user.id)
-    return null
   },
 })

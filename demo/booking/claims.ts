@@ -19,7 +19,7 @@ export const claimHandlers = handlers<typeof bookingEndpoints>()({
 
   /** The workshop redeems a coupon: it pays for the booking that the motorcycle is there for. */
   kpbClaim: revising(({ user, body }, first) => {
-    if (first?.isSame) return null
+    if (first?.isSame) return
     const motor = ownMotor(user, { engine: body.engine_number })
     const booking = ownBooking(user, body.booking_number)
     if (first) booking.redeemed = undefined
@@ -38,6 +38,5 @@ export const claimHandlers = handlers<typeof bookingEndpoints>()({
 
     setMileage(motor, mileage)
     Object.assign(booking, { coupon: coupon.type, redeemed: dayIn(), mileage })
-    return null
   }),
 })

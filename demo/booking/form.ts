@@ -32,10 +32,7 @@ function refuseLapsed(booking: Booking, day: string) {
 }
 
 export const formHandlers = handlers<typeof bookingEndpoints>()({
-  bookingValidate: ({ user, body }) => {
-    checkFree(user, ownMotor(user, { engine: body.engine_number }))
-    return null
-  },
+  bookingValidate: ({ user, body }) => checkFree(user, ownMotor(user, { engine: body.engine_number })),
 
   /** The workshop of the last service. */
   checkTorve: ({ user, suffix }) => {
@@ -48,7 +45,6 @@ export const formHandlers = handlers<typeof bookingEndpoints>()({
   contractSvcUserCheckPackage: ({ user, body }) => {
     if (!heldPackages(user, ownMotor(user, { id: body.motorcycle_id ?? -1 }).id).length)
       throw refuseFor('NOT_FOUND', 'Belum ada paket servis untuk motor ini')
-    return null
   },
 
   getSchedule: ({ body }) => {
@@ -78,13 +74,9 @@ export const formHandlers = handlers<typeof bookingEndpoints>()({
       pit_id: pit,
     } = freeSlot(workshopOf(booking.torve), body.date, booking.type, text(body.time))
     Object.assign(booking, { day: body.date, time, pit, discount, isMoved: true })
-    return null
   }),
 
-  updateMotorMileage: ({ user, body }) => {
-    setMileage(ownMotor(user, { engine: body.engine_number }), body.mileage)
-    return null
-  },
+  updateMotorMileage: ({ user, body }) => setMileage(ownMotor(user, { engine: body.engine_number }), body.mileage),
 
   kpbCheck: ({ user, body }) => couponsOf(ownMotor(user, { engine: body.engine_number })),
 

@@ -88,6 +88,5 @@ export const limitHandlers = handlers<typeof bookingEndpoints>()({
     if (state.limitRequests.some(({ person, isGranted }) => person === user.id && !isGranted))
       throw refuse('Pengajuanmu sebelumnya masih diproses.', { title: 'Mohon tunggu' })
     state.limitRequests.push({ person: user.id, reason, at: clock.stamp() })
-    return null
   },
 })

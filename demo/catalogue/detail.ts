@@ -57,8 +57,5 @@ export const detailHandlers = handlers<typeof catalogueEndpoints>()({
       }))
   },
 
-  validateOrderMotor: ({ user }) => {
-    ensureMayOrderMotor(user)
-    return null
-  },
+  validateOrderMotor: ({ user }) => ensureMayOrderMotor(user),
 })

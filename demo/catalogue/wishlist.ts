@@ -85,9 +85,8 @@ export const wishlistHandlers = handlers<typeof catalogueEndpoints>()({
   deleteWishlist: ({ user, body }) => {
     const mine = wishesOf(user).find(({ id }) => id === Number(body.id))
     // Whoever heard nothing of it tries again.
-    if (!mine && !state.wishes.some(({ id }) => id === Number(body.id))) return null
+    if (!mine && !state.wishes.some(({ id }) => id === Number(body.id))) return
     if (!mine) throw refuse('Produk sudah tidak ada di wishlist')
     state.wishes = state.wishes.filter((known) => known !== mine)
-    return null
   },
 })

@@ -270,7 +270,6 @@ export const installmentHandlers = handlers<typeof creditEndpoints>()({
   jorfRecordContract: ({ user, body }) => {
     const { number } = contractFor(user, body.no_kontrak)
     if (!savedContract(user.id, number)) state.savedContracts.push({ person: user.id, number, isPaid: false })
-    return null
   },
 
   jorfBilling: ({ user, body }) => {
@@ -322,6 +321,5 @@ export const installmentHandlers = handlers<typeof creditEndpoints>()({
   postToggleReminder: ({ user, body }) => {
     if (isOn(body.installment_reminder)) state.installmentReminders.add(user.id)
     else state.installmentReminders.delete(user.id)
-    return null
   },
 })

@@ -87,14 +87,12 @@ export const emergencyHandlers = handlers<typeof emergencyEndpoints>()({
       since: now,
     }
     state.rescues = [rescue, ...state.rescues.filter((known) => known !== earlier)]
-    return null
   },
 
   confirmCheckin: ({ user }) => {
     const rescue = currentRescue(user)
     if (!rescue) throw refuse('Layanan darurat tidak ditemukan')
     confirmArrival(rescue)
-    return null
   },
 
   emergencyBookingRating: revising(({ user, body }, first) => {
@@ -111,6 +109,5 @@ export const emergencyHandlers = handlers<typeof emergencyEndpoints>()({
     const item = Number(body.emergency_service_item_id ?? -1)
     if (!isKnown || (item !== 0 && !ITEMS.some(({ id }) => id === item))) throw refuse('Laporan tidak lengkap')
     place(body.latitude, body.longitude)
-    return null
   },
 })

@@ -136,14 +136,12 @@ export const challengeHandlers = handlers<typeof gamesEndpoints>()({
 
   setReminder: ({ user, body }) => {
     state.challengeRuns.set(user.id, { ...runOf(user), reminder: isOn(body.is_daily_challenge_reminder) })
-    return null
   },
 
   hasPlayed: ({ user, body }) => {
     const run = runOf(user)
     checkPlayed(user, asked(run, body))
     state.challengeRuns.set(user.id, { ...run, played: dayIn() })
-    return null
   },
 
   /** Asked again after a lost answer, it tells the same reward and gives nothing more. */

@@ -98,6 +98,5 @@ export const onlineSurveyHandlers = handlers<typeof gamesEndpoints>()({
     if (hasDone(user, survey)) throw refuse('Kamu sudah mengisi survei ini')
     started.isDone = true
     reward(user, survey)
-    return null
   },
 })

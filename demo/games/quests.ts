@@ -187,6 +187,5 @@ export const questHandlers = handlers<typeof gamesEndpoints>()({
     if ('points' in reward) addPoints(user.id, reward.points, quest.title ?? 'Promo Quest')
     else if (!giveDeal(user, reward.deal)) throw refuse('Hadiah sedang tidak tersedia')
     state.questRewards.add(`${user.id} ${quest.id}`)
-    return null
   },
 })

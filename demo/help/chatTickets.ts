@@ -147,7 +147,6 @@ export const chatTicketHandlers = handlers<typeof helpEndpoints>()({
     const rating = Number(body.rating)
     if (![1, 2, 3, 4, 5].includes(rating)) throw refuse('Pilih rating kamu')
     Object.assign(ticket, { rating, is_rated: true })
-    return null
   }),
 })
 

@@ -205,13 +205,11 @@ export const motorHelpHandlers = handlers<typeof helpEndpoints>()({
     const feedback = readFeedback(body)
     if (earlier(user.id, feedback)) throw refuse('Kamu sudah memberikan feedback sebelumnya', { status: -2 })
     state.articleFeedback.push({ ...feedback, person: user.id })
-    return null
   },
   updateConsultationRate: ({ user, body }) => {
     const feedback = readFeedback(body)
     const before = earlier(user.id, feedback)
     if (!before) throw refuse('Feedback kamu tidak ditemukan')
     Object.assign(before, feedback)
-    return null
   },
 })

@@ -146,14 +146,10 @@ const pageHandlers = handlers<typeof homeEndpoints>()({
   },
   toggleReadDAC: ({ user, body }) => {
     state.thanked.add(ownMotor(user, { engine: text(body.engine_number) }).engine)
-    return null
   },
 
   getAreaProvince: open(provinceList),
-  geoLocationUpdate: ({ user, body }) => {
-    saveDomicile(user, body.city_code || body.city_id)
-    return null
-  },
+  geoLocationUpdate: ({ user, body }) => saveDomicile(user, body.city_code || body.city_id),
 
   /** The notice in force, or with `ver` an earlier one. */
   getPrivacyPolicyContent: open(({ query }) => {

@@ -113,7 +113,6 @@ export const homecomingPaymentHandlers = handlers<typeof homecomingEndpoints>()(
       [Status.PENDING]: 'Sistem masih menunggu pembayaran',
       [Status.PAID]: null,
     })
-    return null
   },
 
   checkHomecomingPoint: ({ user, suffix: [id] }) => {

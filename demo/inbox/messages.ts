@@ -81,7 +81,6 @@ export const messageHandlers = handlers<typeof inboxEndpoints>()({
   /** With nothing unread it fails: that is how the app learns of it. */
   checkInbox: ({ user }) => {
     if (!messagesOf(user.id).some(isUnread)) throw refuse('Tidak ada pesan baru')
-    return null
   },
 
   getNewInbox: ({ user, body }) => {
@@ -101,12 +100,10 @@ export const messageHandlers = handlers<typeof inboxEndpoints>()({
     const message = messagesOf(user.id).find(({ id }) => id === Number(body.notification_id))
     if (!message) throw refuse('Pesan tidak ditemukan')
     message.isRead = true
-    return null
   },
 
   readInboxByCategory: ({ user, body }) => {
     for (const message of messagesOf(user.id)) if (message.category === body.category) message.isRead = true
-    return null
   },
 
   getInboxContent: ({ query }) => {

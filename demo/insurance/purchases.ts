@@ -251,7 +251,6 @@ export const purchaseHandlers = handlers<typeof insuranceEndpoints>()({
       product,
       amount: premium(product),
     })
-    return null
   },
 
   payQrisInsurancePackage: ({ user, body }) => {

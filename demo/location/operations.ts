@@ -88,7 +88,6 @@ const placeHandlers = handlers<typeof locationEndpoints>()({
     const place = readPlace(body.latitude, body.longitude)
     if (!place) throw refuse('Lokasi tidak valid')
     state.positions.set(user.id, place)
-    return null
   },
 
   getCatalogProvince: open(provinceList),

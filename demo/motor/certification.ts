@@ -165,8 +165,5 @@ export const certificationHandlers = handlers<typeof motorEndpoints>()({
     }
   },
 
-  requestMotorCertificationV2: ({ user, body }) => {
-    startGrading(ownMotor(user, { id: body.motorcycle_id }))
-    return null
-  },
+  requestMotorCertificationV2: ({ user, body }) => startGrading(ownMotor(user, { id: body.motorcycle_id })),
 })

@@ -94,13 +94,11 @@ const garageHandlers = handlers<typeof motorEndpoints>()({
     const sale = salesTo(user).find(({ id }) => id === Number(body.id))
     if (!sale) throw refuse('Data motor tidak ditemukan')
     sale.dismissed = true
-    return null
   },
 
   motorDelete: ({ user, body }) => {
     // Asked once more for want of an answer, it is gone already.
     if (registeredMotors().some(({ id }) => id === Number(body.id))) takeOutOfGarage(ownMotor(user, { id: body.id }))
-    return null
   },
 
   updateMotor: ({ user, body }) => {
@@ -115,7 +113,6 @@ const garageHandlers = handlers<typeof motorEndpoints>()({
     if (Boolean(model.batteries) !== Boolean(motor.model.batteries)) throw refuse('Tipe motor tidak sesuai')
     if (text(body.mileage)) setMileage(motor, body.mileage)
     Object.assign(motor, { model, year, plate: plate.toUpperCase(), paperUntil: paper })
-    return null
   },
 
   requestSetPrimaryBattery: ({ user, body }) => {
@@ -123,14 +120,12 @@ const garageHandlers = handlers<typeof motorEndpoints>()({
     const chosen = batteries.find(({ id }) => id === Number(body.battery_id))
     if (!chosen) throw refuse('Baterai tidak ditemukan')
     for (const battery of batteries) battery.isPrimary = battery === chosen
-    return null
   },
 
   /** The service desk's code, scanned for one of the person's motorcycles. */
   updateFirebaseDb: ({ user, body }) => {
     if (!text(body.ref_id)) throw refuse('QR code tidak dikenali')
     ownMotor(user, { engine: isRecord(body.data) ? body.data.engineNumber : undefined })
-    return null
   },
 
   getWarrantyDetail: ({ user, query }) => {

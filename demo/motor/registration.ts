@@ -227,10 +227,7 @@ const REASONS = ['Motor keluarga', 'Motor usaha sewa', 'Motor kantor', 'Koleksi 
 }))
 
 export const registrationHandlers = handlers<typeof motorEndpoints>()({
-  getValidAddMotor: ({ user }) => {
-    checkMayAdd(user)
-    return null
-  },
+  getValidAddMotor: ({ user }) => checkMayAdd(user),
 
   checkEngineMotor: ({ user, body }) => {
     refuseInVain(user, registeredMotor(text(body.engine_number).toUpperCase()))
@@ -276,6 +273,5 @@ export const registrationHandlers = handlers<typeof motorEndpoints>()({
     if (!reason) throw refuse('Masukkan Alasan Penambahan')
     if (record.request) throw refuse('Permintaan sebelumnya masih diproses')
     record.request = { province: province.name, reason: reason.name, information: text(body.information, 255) }
-    return null
   },
 })

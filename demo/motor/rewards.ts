@@ -80,6 +80,5 @@ export const rewardHandlers = handlers<typeof motorEndpoints>()({
       { ...rewardDeal(offer), type: 'torve', category: { id: 1 } },
       { serves: 'H2', engine: motor.engine },
     )
-    return null
   },
 })

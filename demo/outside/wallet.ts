@@ -239,13 +239,11 @@ export const walletHandlers = handlers<typeof membershipEndpoints>()({
   orvelpayQrisCallback: ({ user, body }) => {
     const payment = state.payments.find(({ id, person }) => id === text(body.transactionId) && person === user.id)
     if (!payment) throw refuse('Transaksi tidak ditemukan')
-    return null
   },
   orvelpayQrisUpdatePaymentStatus: ({ user, body }) => {
     const payment = paymentsOf(user).find(({ number }) => number === body.transactionNumber)
     if (!payment) throw refuse('Transaksi tidak ditemukan')
     if (statusOf(payment) !== body.status) throw refuse('Status pembayaran belum berubah')
-    return null
   },
   orvelpayQrisHistories: ({ user, query, suffix }) => {
     const [limit = 25, offset = 0] = suffix.map(Number)

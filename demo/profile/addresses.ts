@@ -78,6 +78,5 @@ export const addressHandlers = handlers<typeof profileEndpoints>()({
       is_primary: earlier?.is_primary ?? 0,
     }
     state.addresses.set(user.id, [...saved.filter((known) => known !== earlier), address])
-    return null
   },
 })

@@ -24,7 +24,6 @@ export const emailHandlers = handlers<typeof profileEndpoints>()({
       subject: 'Verifikasi email kamu',
       text: `Halo ${user.name}, buka tautan di email ini untuk memverifikasi alamat email kamu.`,
     })
-    return null
   },
 })
 

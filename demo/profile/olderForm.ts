@@ -138,6 +138,5 @@ export const olderFormHandlers = handlers<typeof profileEndpoints>()({
       ...Object.fromEntries(own),
       social_media_name: text(body.social_media_name, 50),
     })
-    return null
   },
 })

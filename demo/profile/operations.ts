@@ -79,7 +79,6 @@ export const profileHandlers = handlers<typeof profileEndpoints>()({
 
   logout: ({ session }) => {
     state.sessions.delete(session.token)
-    return null
   },
 
   changeAvatar: async ({ user, body }) => {
@@ -94,10 +93,9 @@ export const profileHandlers = handlers<typeof profileEndpoints>()({
       socials.some((linked) => linked.type === provider && linked.socialId === id),
     )
     // Whoever heard nothing of it tries again.
-    if (owner === user) return null
+    if (owner === user) return
     if (owner) throw refuse('Akun sosial media ini sudah terhubung')
     user.socials = [...user.socials, { type: provider, socialId: id, email }]
-    return null
   },
   disconnectSocialMedia: ({ user, body }) => {
     const { socialType } = body
@@ -105,7 +103,6 @@ export const profileHandlers = handlers<typeof profileEndpoints>()({
     const left = user.socials.filter(({ type }) => type !== socialType)
     if (!user.password && left.length === 0) throw refuse('Buat password terlebih dahulu agar kamu tetap bisa login')
     user.socials = left
-    return null
   },
 
   getProvince: open(provinceList),

@@ -85,6 +85,5 @@ export const privacyHandlers = handlers<typeof profileEndpoints>()({
       const copy = wanted.map(({ write }) => write(user)).join('\n\n')
       sendMessage({ channel: 'email', to: user.email, subject: 'Salinan data kamu', text: copy })
     })
-    return null
   },
 })

@@ -27,6 +27,5 @@ export const referralHandlers = handlers<typeof profileEndpoints>()({
     if (!QUESTS.includes(name)) throw refuse('Aktivitas tidak dikenal')
     const key = `${user.id} ${name}`
     state.questActivities.set(key, (state.questActivities.get(key) ?? 0) + 1)
-    return null
   },
 })

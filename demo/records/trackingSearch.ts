@@ -74,7 +74,6 @@ export const trackingHandlers = handlers<typeof recordsEndpoints>()({
 
   postCheckRegisteredmotor: ({ user, body }) => {
     ownMotor(user, { engine: text(body.engine_number) || '-' })
-    return null
   },
 
   postTrackingNoOrder: ({ user, body }) => {

@@ -178,7 +178,6 @@ export const transferHandlers = handlers<
     const asked = requestOf(user, motor)
     if (asked) asked.paper = paper
     else ask(user, motor, paper)
-    return null
   },
 
   /** Only the owner of the motorcycle decides. */
@@ -187,7 +186,6 @@ export const transferHandlers = handlers<
       state.transfers.find(({ id, from }) => id === Number(body.id) && from === user.id),
       body.status,
     )
-    return null
   },
 })
 

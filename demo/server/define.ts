@@ -23,9 +23,11 @@ export interface Call<Body = unknown> {
 /** A call that may come from nobody, or from somebody whose account still has to be verified. */
 export type OpenCall<Body = unknown> = Omit<Call<Body>, 'user' | 'session'> & { user?: Person; session?: Session }
 
-/** Where an answer has more than its `data`, it is a `reply`. */
+/** Where an answer has more than its `data`, it is a `reply`; where it has none, nothing has to be returned. */
 type Told<Answer> =
   | Reply<Whole<Answer>>
+  // biome-ignore lint/suspicious/noConfusingVoidType: what a function without a `return` gives
+  | ([Answer] extends [null] ? void : never)
   | ([Answer] extends [With<infer Data, infer More>] ? (Record<never, never> extends More ? Data : never) : Answer)
 
 /** What an answer was, once it is there. */

@@ -136,12 +136,10 @@ export const cartHandlers = handlers<typeof shopEndpoints>()({
       // A first try has put it there. More than one would cost the low price.
       else if (!first && !flashPrice(user, article)) held.qty = Math.min(MOST, held.qty + qty)
     }
-    return null
   }),
 
   catalogCartDelete: ({ user, body }) => {
     const gone = (body.items ?? []).map(({ id }) => Number(id))
     state.shopCarts = state.shopCarts.filter(({ id, person }) => person !== user.id || !gone.includes(id))
-    return null
   },
 })

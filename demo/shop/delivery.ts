@@ -132,7 +132,6 @@ export const deliveryHandlers = handlers<typeof shopEndpoints>()({
   // The dealer's system and this one share a memory: there is nothing newer to fetch.
   checkStatusTrackingOnline: ({ user, body }) => {
     ownParts(user, body.apps_order_number)
-    return null
   },
 
   postTrackingH3DeliveryConfirmation: ({ user, body }) => {

@@ -15,6 +15,5 @@ export const orderQuestionHandlers = handlers<typeof shopEndpoints>()({
     clock.after(2 * HOUR, () =>
       write(`Dari dealer: pesanan ${record.order_id} sekarang "${record.transaction_status_name}". Terima kasih.`),
     )
-    return null
   },
 })

@@ -99,7 +99,7 @@ export const shopPaymentHandlers = handlers<typeof shopEndpoints>()({
     const order = ownParts(user, body.order_id)
     if (order.record.transaction_status === OrderStatusCode.CANCELLED)
       throw refuseFor('UNFINISHED', 'Pesanan sudah dibatalkan')
-    if (!saleOf(order)?.isUnpaid) return null
+    if (!saleOf(order)?.isUnpaid) return
     const due = dueFor(paymentKey(order.record.order_id))
     if (!due) throw refuseFor('UNFINISHED', 'Waktu pembayaran sudah habis')
     throw refuseFor('UNFINISHED', 'Sistem masih menunggu pembayaran', { countdown: qrisRecord(due).countdown })
@@ -111,7 +111,6 @@ export const shopPaymentHandlers = handlers<typeof shopEndpoints>()({
     if (status === OrderStatusCode.CANCELLED) throw refuse('Pesanan ini sudah dibatalkan')
     if (status > OrderStatusCode.READY) throw refuse('Pesanan ini sudah dikirim, jadi tidak bisa dibatalkan lagi')
     cancelOrder(order)
-    return null
   },
 
   catalogEwallet: () => ewallets,

@@ -91,7 +91,7 @@ const ownHandlers = handlers<typeof tradeinEndpoints>()({
   postCancelTradeIn: ({ user, body }) => {
     const tradeIn = ownTradeIn(user, ({ id }) => id === Number(body.id))
     // Whoever heard nothing of it tries again.
-    if (tradeIn.status === 'cancelled') return null
+    if (tradeIn.status === 'cancelled') return
     allowIn(tradeIn.status, {
       graded: null,
       ordered: 'Motor lamamu sedang dinilai dealer. Tunggu penawarannya, ya.',
@@ -99,7 +99,6 @@ const ownHandlers = handlers<typeof tradeinEndpoints>()({
       agreed: AGREED,
     })
     changeTradeIn(tradeIn, { status: 'cancelled' })
-    return null
   },
 
   postAgreeOffer: ({ user, body }) => {
@@ -114,7 +113,6 @@ const ownHandlers = handlers<typeof tradeinEndpoints>()({
     if (isDeducted) record.total_price -= offer
     const how = isDeducted ? 'dipotong dari harga motor barumu' : 'dibayarkan dealer saat motor lamamu diserahkan'
     changeTradeIn(tradeIn, { status: 'agreed', reason: `Harga disepakati ${formatPrice(offer)}, ${how}` })
-    return null
   },
 
   postCancelOffer: ({ user, body }) => {
@@ -131,7 +129,6 @@ const ownHandlers = handlers<typeof tradeinEndpoints>()({
         reason: type.startsWith('price') ? 'Harga tidak sesuai' : 'Dijual ke tempat lain',
       })
     }
-    return null
   },
 
   ridingTestSchedule: ({ body }) => shiftsOf(body.torve_id, body.book_date),

@@ -21,7 +21,7 @@ export const cancellationHandlers = handlers<typeof visitEndpoints>()({
   cancelBooking: ({ user, body }) => {
     const booking = ownBooking(user, body.booking_number)
     // Asked again because the answer got lost, or from another phone.
-    if (booking.status === BookingStatus.CANCELLED) return null
+    if (booking.status === BookingStatus.CANCELLED) return
     allowIn(booking.status, {
       [BookingStatus.BOOKED]: null,
       [BookingStatus.CHECKED_IN]: CHECKED_IN,
@@ -33,6 +33,5 @@ export const cancellationHandlers = handlers<typeof visitEndpoints>()({
     const own = text(body.other_reason)
     if (reason.id === 0 && own.length < 5) throw refuse('Minimal 5 karakter')
     cancel(booking, BookingStatus.CANCELLED, reason.id === 0 ? own : reason.note)
-    return null
   },
 })

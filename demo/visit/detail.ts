@@ -62,6 +62,5 @@ export const bookingVoucherHandlers = handlers<typeof bookingEndpoints>()({
     if (booking.bill?.status === 'Settlement') throw refuse('Tagihan servis ini sudah lunas')
     if (booking.coupon === 'KPB1') throw refuse('Servis gratis pertama tidak bisa digabung dengan voucher')
     changeVouchers(user, booking, body.booking_update === 'update' ? body.voucher : [])
-    return null
   },
 })

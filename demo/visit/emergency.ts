@@ -64,8 +64,5 @@ function record(rescue: Rescue) {
 export const emergencyDetailHandlers = handlers<typeof visitEndpoints>()({
   getEmergencyBookingDetail: ({ user, suffix }) => record(ownRescue(user, suffix[0])),
 
-  postCheckinEmergency: ({ user, body }) => {
-    confirmArrival(ownRescue(user, body.service_id))
-    return null
-  },
+  postCheckinEmergency: ({ user, body }) => confirmArrival(ownRescue(user, body.service_id)),
 })

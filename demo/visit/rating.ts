@@ -157,13 +157,11 @@ export const ratingHandlers = handlers<typeof visitEndpoints>()({
         ? findRated(user, ROADSIDE, body.bookingId)
         : findRating(user, body.type, body.ratingId)
     changeRating(thing, body)
-    return null
   },
   orderRating: revising(({ user, body }, first) => {
     const order = ratable.order?.(user, text(body.orderId), text(body.orderType))
     rate(order, body, first !== undefined)
     if (order) rewardRating(user, ORDER, order)
-    return null
   }),
 
   getSurveyList: ({ user, query }) => {

@@ -251,7 +251,6 @@ const voucherPart = handlers<typeof voucherEndpoints>()({
     const { reminded } = tradeOf(sale, offer)
     if (!reminded.has(user.id)) remindLater(user, sale, offer)
     reminded.add(user.id)
-    return null
   },
 })
 

@@ -83,14 +83,12 @@ export const merchantVisitHandlers = handlers<typeof voucherEndpoints>()({
       : { body: thanks }
     // The app asks for the receipt by itself now: the message is for whoever has it ready later.
     sendPush({ title: 'Kunjungan merchant tercatat', ...push }, { person: user.id, isQuiet: true })
-    return null
   },
   uploadReceiptMerchant: async ({ user, body }) => {
     const visit = ownVisit(user, body.merchant_trans_id)
     // Until somebody looks at it, another photo takes its place: the answer to the first may have got lost.
     if (visit.receipt && visit.receipt.state !== 'waiting') throw refuse('Struk untuk transaksi ini sudah diunggah')
     visit.receipt = { address: await keepUpload(body.file), state: 'waiting' }
-    return null
   },
 })
 

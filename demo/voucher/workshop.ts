@@ -28,6 +28,5 @@ export const workshopHandlers = handlers<typeof accountEndpoints>()({
     const isCode = WORKSHOPS.some(({ code }) => staffCode(code) === text(body.torve_code))
     countGuess('workshop', user, isCode, 'Kode Torve salah')
     spendVoucher(voucher)
-    return null
   },
 })
