@@ -21,9 +21,7 @@ journey('keeps a half-filled booking while a message about another one opens its
 
   await atWorkshop(phone, '6001', 'Check in')
   await phone.sees('Terimakasih telah servis di TORVE')
-  // This page leads on to the bookings, but closes nothing beneath.
-  await phone.back()
-  await phone.sees('Aktivitas')
+  // This page belongs to the bookings. Here back leads to what lies beneath.
   await phone.back()
   await phone.sees('Jenis Servis')
   assert.equal(await page.getByLabel('Kilometer Saat Ini').inputValue(), '9100')

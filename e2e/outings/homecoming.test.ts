@@ -42,6 +42,9 @@ async function addFirstPassenger(phone: Phone) {
   await phone.tap('Simpan')
   await phone.sees('Masukkan Nomor Handphone')
   await phone.fill('Nomor Telepon / Handphone', '081200000001')
+  // A new photo of the card leaves alone what was typed beside it.
+  await phone.page.getByLabel('Foto ulang').last().click()
+  await photograph(phone, CARD, 'Unggah')
   await phone.tap('Pilih Pekerjaan')
   await phone.tap('Wiraswasta')
   await phone.fill('Nomor SIM', '900812340001')

@@ -24,14 +24,17 @@ test('a press on the main button while it is off tells what is missing, and noth
     <FormTemplate footerOptions={{ button: [{ text: 'Lanjut', disabled: true, onPress: send }] }}>
       <Input needed label="Alamat" />
       <Input needed label="Nama" value="Budi" />
+      <Input needed={(text) => (text.length < 3 ? 'Terlalu pendek' : undefined)} label="Kota" value="Bi" />
       <InputTouch needed label="Kecamatan" placeholder="Pilih Kecamatan" />
     </FormTemplate>,
   )
-  expect(screen.queryByText(/wajib diisi/)).toBeNull()
+  const told = /wajib diisi|Terlalu pendek/
+  expect(screen.queryByText(told)).toBeNull()
   // In the browser the press goes through the button.
   await userEvent.click(screen.getByRole('button', { name: 'Lanjut' }).parentElement as HTMLElement)
-  expect(screen.getAllByText(/wajib diisi/).map(({ textContent }) => textContent)).toEqual([
+  expect(screen.getAllByText(told).map(({ textContent }) => textContent)).toEqual([
     'Alamat wajib diisi',
+    'Terlalu pendek',
     'Kecamatan wajib diisi',
   ])
   expect(send).not.toHaveBeenCalled()
