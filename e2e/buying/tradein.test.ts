@@ -94,6 +94,9 @@ journey('books a test ride, and looks it up', async (phone) => {
   await phone.sees('Ryuto 150 R')
 
   await phone.elsewhere('Booked test rides', 'Remind')
+  await phone.openPage('Inbox')
+  await phone.tap('Transaksi')
+  await phone.tap(/^Test ride Ryuto 150 R sebentar lagi/)
   await phone.sees('Detail tes ride')
   await phone.sees('Torve Kelapa Gading')
   await phone.tap('Cek Detail Motor')
