@@ -199,7 +199,7 @@ part('bookings', () => {
 /** Why nothing about it can be changed any more. */
 export const ENDED = {
   [BookingStatus.FINISHED]: 'Servis ini sudah selesai',
-  [BookingStatus.CANCELLED]: 'Booking ini sudah kamu batalkan',
+  [BookingStatus.CANCELLED]: 'Booking ini sudah dibatalkan',
   [BookingStatus.CANCELLED_BY_WORKSHOP]: 'Booking ini sudah dibatalkan bengkel',
 }
 

@@ -1,6 +1,7 @@
 import type { ScreenProps } from '@/data/navigation/feature'
 import { errorTexts } from '@/data/popups'
 import { useBookingDetailQuery } from '@/data/queries/bookings'
+import { BookingStatus } from '@/helpers/enums'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 import { LeavePage } from '@/ui/pages/LeavePage'
 import type { CancelParams } from '../params'
@@ -28,7 +29,8 @@ export function BookingCancelConfirmation({ navigation, route }: ScreenProps<Can
             : {
                 text: 'Ya',
                 full: true,
-                disabled: !booking,
+                // It may be over by the time a message's page is left.
+                disabled: booking?.status !== BookingStatus.BOOKED,
                 onPress: () => navigation.navigate('BookingCancel', { booking_number }),
               },
         ],
