@@ -4,7 +4,6 @@ import { PRIVACY_VERSION } from '../app/privacyNotice'
 import { proveSocialAccount } from '../outside/social'
 import { rememberAnswer } from '../profile/form'
 import { isEmail, isOn, isPhone, phone, text } from '../server/checks'
-import { clock } from '../server/clock'
 import { handlers, type OpenCall, open, refuse, reply } from '../server/define'
 import { hashSecret } from '../server/secrets'
 import { newId, state } from '../server/state'
@@ -93,7 +92,6 @@ function register(body: Partial<RegisterRequest>): Person {
     province: text(body.province_code) || undefined,
     city: text(body.city_code) || undefined,
     agreedVersion: text(body.agreed_tnc_version) || PRIVACY_VERSION,
-    registeredAt: clock.stamp(),
   }
   state.people.push(person)
   if (idNumber) rememberAnswer(person, 'id_number', idNumber)

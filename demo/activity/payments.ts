@@ -28,9 +28,6 @@ function pendingOf(booking: Booking): PendingBookingPayment[] {
       status: 'Pending',
       payment_type: dueOf(booking)?.method ?? null,
       ...TEXTS[type],
-      icon_name: 'iconPending',
-      ok_button: 'Bayar',
-      button_text: 'Bayar',
     },
   ]
 }

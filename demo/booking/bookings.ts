@@ -2,7 +2,6 @@ import { randomBytes } from 'node:crypto'
 import type { TimeSlot } from '@/data/records/booking'
 import type { VoucherRecord } from '@/data/records/voucher'
 import { BookingStatus, type BookingTypeValue } from '@/helpers/enums'
-import type { PaymentMethodCode } from '@/helpers/payments'
 import { clock, MINUTE } from '../server/clock'
 import { refuseFor } from '../server/define'
 import { newId, part, state } from '../server/state'
@@ -16,7 +15,6 @@ export interface Payment {
   amount: number
   /** "Settlement" once the money is there. */
   status: 'Pending' | 'Settlement'
-  method?: PaymentMethodCode
   /** Kirava points that pay a part of it. */
   points?: number
 }
@@ -66,7 +64,7 @@ export interface Booking {
   issue: string
   mileage: number
   /** Where a service at home takes place. */
-  home?: { address: string; latitude?: number | null; longitude?: number | null }
+  home?: string
   dp?: Payment
   bill?: Payment
   /** It was moved once already. */
@@ -77,8 +75,6 @@ export interface Booking {
   remindsOfNext?: boolean
   /** Its news go there, too. */
   email?: string
-  cancelled?: string
-  isWarranty?: boolean
   /** What its free service has earned. */
   reward?: { title: string; subtitle: string }
   rating?: { stars: number; tags: number[]; message: string }
@@ -125,9 +121,15 @@ part('bookings', () => {
   const past = (days: number, more: Omit<NewBooking, 'person' | 'day'>) => {
     const day = dayIn(-days)
     const since = `${day}T04:30:00.000Z`
-    return bookingOf({ ...budis, day, since, status: BookingStatus.FINISHED, bill: paid(), ...more })
+    return bookingOf({
+      ...budis,
+      day,
+      since,
+      status: BookingStatus.FINISHED,
+      bill: { amount: 0, status: 'Settlement' },
+      ...more,
+    })
   }
-  const paid = (amount = 0): Payment => ({ amount, status: 'Settlement', method: 'cashier' })
   return [
     bookingOf({
       ...budis,
@@ -154,7 +156,6 @@ part('bookings', () => {
       time: '13:00',
       status: BookingStatus.CANCELLED,
       bill: undefined,
-      cancelled: 'Ada keperluan mendadak',
     }),
     past(96, {
       motor: MOTORS.budisSora,

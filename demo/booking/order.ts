@@ -1,7 +1,7 @@
 import type { bookingEndpoints } from '@/data/endpoints/booking'
 import type { BookingCreateRequest, SelectedService } from '@/data/records/booking'
 import { BookingTypeValue } from '@/helpers/enums'
-import { formatPrice, MAX_MILEAGE, normalizeLatLng } from '@/helpers/numbers'
+import { formatPrice, MAX_MILEAGE } from '@/helpers/numbers'
 import { HOME_RADIUS } from '../finder/operations'
 import { PLATE } from '../motor/registration'
 import { packagesAt } from '../packages/held'
@@ -60,7 +60,6 @@ function read(user: Person, body: Sent) {
     prepaid: coupon ? null : (prepaid?.id ?? null),
     discount: slot.discount ?? 0,
     vouchers: vouchers.map(({ found }) => found),
-    isWarranty: isOn(body.is_warranty_claim),
   }
   return { motor, day, slot, mileage, order, held: vouchers.flatMap(({ held }) => held ?? []) }
 }
@@ -75,11 +74,7 @@ const toldOf = (body: Sent, motor: Motor, order: Order) => ({
   dp:
     isOn(body.dp_payment) && takesDownPayment(order) ? { amount: DOWN_PAYMENT, status: 'Pending' as const } : undefined,
   ...(order.type === BookingTypeValue.HOME && {
-    home: {
-      address: required(body.destination?.additionalInfo, 'alamat rumah', 300),
-      latitude: normalizeLatLng(body.destination?.latitude),
-      longitude: normalizeLatLng(body.destination?.longitude),
-    },
+    home: required(body.destination?.additionalInfo, 'alamat rumah', 300),
   }),
 })
 

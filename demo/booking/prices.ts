@@ -10,10 +10,7 @@ import { cutsOf, giveBack, nameOf } from './vouchers'
 export const VISIT_FEE = 35_000
 export const DOWN_PAYMENT = 50_000
 
-export type Order = Pick<
-  Booking,
-  'services' | 'coupon' | 'prepaid' | 'discount' | 'vouchers' | 'type' | 'torve' | 'isWarranty' | 'dp'
->
+export type Order = Pick<Booking, 'services' | 'coupon' | 'prepaid' | 'discount' | 'vouchers' | 'type' | 'torve' | 'dp'>
 
 const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0)
 

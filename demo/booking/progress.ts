@@ -91,7 +91,7 @@ function dropUnpaidPart(booking: Booking) {
  * Nobody comes any more: what was to pay for the service is good for another one. Whoever cancels loses what was paid
  * ahead, as the terms say, but not while the workshop itself asks for it.
  */
-export function cancel(booking: Booking, status: typeof CANCELLED | typeof CANCELLED_BY_WORKSHOP, reason?: string) {
+export function cancel(booking: Booking, status: typeof CANCELLED | typeof CANCELLED_BY_WORKSHOP) {
   const isRefused = status === CANCELLED_BY_WORKSHOP || isAsked(booking)
   if (isRefused) refund(paymentKey(booking, 'dp'))
   enter(booking, status)
@@ -102,7 +102,6 @@ export function cancel(booking: Booking, status: typeof CANCELLED | typeof CANCE
   const prepaid = state.heldPackages.find(({ id }) => id === booking.prepaid)
   if (prepaid) prepaid.servicesLeft += 1
   if (prepaid && isRefused) prepaid.until = stillGood(prepaid.until)
-  booking.cancelled = reason
 }
 
 /** Nobody has cancelled: nothing is lost. */
@@ -110,7 +109,7 @@ function callOff(reason: string, isOff: (booking: Booking) => boolean) {
   for (const booking of openBookings()) {
     if (booking.status !== BOOKED || !isOff(booking)) continue
     refund(paymentKey(booking, 'dp'))
-    cancel(booking, CANCELLED, reason)
+    cancel(booking, CANCELLED)
     tell(booking, { title: 'Booking servis dibatalkan', body: `${reason}.`, navigate: 'BookingDetail' }, true)
   }
 }
@@ -140,7 +139,7 @@ export function writeBill(booking: Booking) {
   }
   forgetPayment(paymentKey(booking, 'final'))
   const amount = owed(booking)
-  booking.bill = amount ? { amount, status: 'Pending' } : { amount, status: 'Settlement', method: 'cashier' }
+  booking.bill = { amount, status: amount ? 'Pending' : 'Settlement' }
   if (!amount) releaseUnused(booking)
 }
 
@@ -165,7 +164,7 @@ function tell({ number, type, person, email }: Booking, message?: Message, isQui
 /** The time has passed, and nobody has come. Where the workshop had asked not to come, that was its own word. */
 export function giveUp(booking: Booking) {
   if (isAsked(booking)) return moveOn(booking, CANCELLED_BY_WORKSHOP)
-  cancel(booking, CANCELLED, 'Terlambat lebih dari 30 menit')
+  cancel(booking, CANCELLED)
   tell(booking, MISSED)
 }
 

@@ -163,7 +163,7 @@ export function bookingRecord(booking: Booking): BookingRecord {
     vehicle: vehicleOf(booking, motor),
     booking_detail: orderOf(booking),
     ...(motor?.batteries.length && { batteries: motor.batteries.map(({ serial }) => serial) }),
-    destination_detail: booking.home ? { destination: booking.home.address, destination_detail: '' } : null,
+    destination_detail: booking.home ? { destination: booking.home, destination_detail: '' } : null,
     contract_service_package: booking.prepaid
       ? { contract_service_package_name: state.heldPackages.find(({ id }) => id === booking.prepaid)?.name }
       : null,

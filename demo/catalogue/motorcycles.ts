@@ -26,10 +26,8 @@ export type Variant = (typeof VARIANTS)[number]
 /** What it costs to bring a motorcycle to the dealers of an area. */
 const DELIVERY = [0, 150_000, 300_000, 250_000, 650_000, 700_000, 900_000, 1_100_000, 2_400_000]
 
-export const findVariant = (id: unknown) => VARIANTS.find((known) => known.id === Number(id))
-
 export function variantById(id: unknown): Variant {
-  const variant = findVariant(id)
+  const variant = VARIANTS.find((known) => known.id === Number(id))
   if (!variant) throw refuse('Motor tidak ditemukan')
   return variant
 }

@@ -27,7 +27,7 @@ const motorHandlers = handlers<typeof catalogueEndpoints>()({
 
   getMotorCatalogDetail: open(({ user, query }) => {
     const variant = variantById(query.variant_id)
-    return { ...detailedMotor(areaOf(query.reference_id), variant), is_in_wishlist: wishFor(user, variant.id) }
+    return { ...detailedMotor(areaOf(query.reference_id), variant), is_in_wishlist: wishFor(user, 'H1', variant.id) }
   }),
 
   creditSimulationPricing: ({ body }) => {

@@ -5,7 +5,7 @@ import { clock } from '../server/clock'
 import { handlers, refuse } from '../server/define'
 import { newId, part, scenario, state } from '../server/state'
 import { PEOPLE, type Person } from '../world/people'
-import { areaOf, detailedMotor, findVariant, readRecordId, variantById } from './motorcycles'
+import { areaOf, detailedMotor, readRecordId, variantById } from './motorcycles'
 
 type Wish = WishlistItem & { owner: number }
 type Wished = Pick<WishlistItem, 'catalogue_reference_id' | 'item_name' | 'description' | 'price' | 'image' | 'data'>
@@ -57,10 +57,9 @@ scenario('wishlist-full', 'Budi has as many wishes as there may be', (world) => 
 const wishesOf = (person?: Person) => state.wishes.filter(({ owner }) => owner === person?.id)
 const shown = ({ owner: _, ...item }: Wish): WishlistItem => item
 
-/** The person's wish for a motorcycle. */
-export function wishFor(person: Person | undefined, variant: unknown) {
-  const id = findVariant(variant)?.id
-  const found = wishesOf(person).find((known) => known.catalog_type === 'H1' && known.catalogue_reference_id === id)
+/** The person's wish for a motorcycle or an article. */
+export function wishFor(person: Person | undefined, type: WishlistItem['catalog_type'], id: unknown) {
+  const found = wishesOf(person).find((known) => known.catalog_type === type && known.catalogue_reference_id === id)
   return found ? shown(found) : null
 }
 
@@ -71,12 +70,9 @@ export const wishlistHandlers = handlers<typeof catalogueEndpoints>()({
     const type = body.type === 'H3' ? 'H3' : 'H1'
     const wished = wishable[type]?.(body as Fields)
     if (!wished) throw refuse('Produk tidak ditemukan')
-    const mine = wishesOf(user)
-    const held = mine.find(
-      (known) => known.catalog_type === type && known.catalogue_reference_id === wished.catalogue_reference_id,
-    )
-    if (held) return shown(held)
-    if (mine.length >= MOST) throw refuse(`Wishlist kamu sudah penuh (max. ${MOST} produk)`)
+    const held = wishFor(user, type, wished.catalogue_reference_id)
+    if (held) return held
+    if (wishesOf(user).length >= MOST) throw refuse(`Wishlist kamu sudah penuh (max. ${MOST} produk)`)
     const added = wish(user.id, type, wished)
     state.wishes.push(added)
     return shown(added)

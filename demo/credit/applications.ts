@@ -14,7 +14,6 @@ import { PEOPLE, type Person, personById } from '../world/people'
 import { withRecommendation } from './leads'
 
 interface Application {
-  person: number
   nik: string
   order: number
 }
@@ -158,7 +157,7 @@ export function readApplication(user: Person, sent: Partial<MotorOrderPayload>) 
   return {
     order: withRecommendation(user, sent),
     file: (order: number) => {
-      state.creditApplications.push({ person: user.id, nik, order })
+      state.creditApplications.push({ nik, order })
       if (isOn(sent.is_save)) keep(user, sent)
     },
   }

@@ -285,13 +285,9 @@ export const installmentHandlers = handlers<typeof creditEndpoints>()({
     if (amount > mostOf(contract)) throw refuse(`Pembayaran maksimal ${formatPrice(mostOf(contract))}`)
 
     // Whoever comes back from the page, or has looked the contract up again, still pays the same bill.
-    const begun = state.installmentPayments.find(
-      ({ person, payment_status, no_kontrak, installment_period }) =>
-        person === user.id &&
-        payment_status === 'PENDING' &&
-        no_kontrak === contract.number &&
-        installment_period === current,
-    )
+    const isSameBill = ({ person, no_kontrak, installment_period }: InstallmentPayment) =>
+      person === user.id && no_kontrak === contract.number && installment_period === current
+    const begun = state.installmentPayments.find((known) => isOpen(known) && isSameBill(known))
     // A code that asks for the former amount must not pay this one.
     if (begun && begun.installment_paid !== amount) forgetPayment(keyOf(begun))
     const payment: InstallmentPayment = begun ?? {

@@ -15,16 +15,10 @@ const OTHER = 'Lainnya'
 
 const PROBLEMS: EmergencyProblem[] = Object.keys(REPAIRS).map((title, index) => ({ id: index + 1, title }))
 
-const ITEMS: EmergencyServiceItem[] = PROBLEMS.filter(({ title }) => title !== OTHER).map(
-  ({ id, title }, position) => ({
-    id: Number(id),
-    item_name: title,
-    item_status: 1,
-    position,
-    created_at: '2026-01-05 09:00:00',
-    updated_at: '2026-01-05 09:00:00',
-  }),
-)
+const ITEMS: EmergencyServiceItem[] = PROBLEMS.filter(({ title }) => title !== OTHER).map(({ id, title }) => ({
+  id: Number(id),
+  item_name: title,
+}))
 
 const ROUND_THE_CLOCK = [1, 2, 4]
 

@@ -148,12 +148,16 @@ export function emergencyBooking(rescue: Rescue): EmergencyBooking {
   }
 }
 
+const isWanted =
+  (user: Person, key: unknown) =>
+  ({ person, id, number }: Rescue) =>
+    person === user.id && (number === key || String(id) === String(key))
+
 /** The person's own one, by its id or number. Anybody else's doesn't exist for them. */
 export function ownRescue(user: Person, key: unknown): Rescue {
-  const isWanted = ({ person, id, number }: Rescue) =>
-    person === user.id && (number === key || String(id) === String(key))
-  const found = state.rescues.find(isWanted)
-  if (state.vainCalls.some(isWanted)) throw refuseFor('NOBODY_FREE', 'Saat ini belum ada mekanik yang bisa datang')
+  const found = state.rescues.find(isWanted(user, key))
+  if (state.vainCalls.some(isWanted(user, key)))
+    throw refuseFor('NOBODY_FREE', 'Saat ini belum ada mekanik yang bisa datang')
   if (!found) throw refuseFor('NOT_FOUND', 'Layanan darurat tidak ditemukan')
   return found
 }
@@ -165,11 +169,7 @@ export const currentRescue = (user: Person) =>
       person === user.id && status < SERVICE_FINISHED && !(status === MECHANIC_CHECKOUT && rating),
   )
 
-ratable.roadside = (user, key) =>
-  state.rescues.find(
-    (rescue) =>
-      rescue.person === user.id && isFinished(rescue) && (rescue.number === key || String(rescue.id) === String(key)),
-  )
+ratable.roadside = (user, key) => state.rescues.filter(isFinished).find(isWanted(user, key))
 
 export function moveOn(rescue: Rescue, status: EmergencyStatus) {
   rescue.status = status

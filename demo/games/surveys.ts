@@ -161,7 +161,7 @@ function nextQuestion({ questions, given }: Survey): Question | undefined {
   return questions.find(({ id }) => id === (branch ?? answered?.next))
 }
 
-const recordOf = ({ id, type, asked, options = [], next }: Question): SurveyQuestionRecord => ({
+const recordOf = ({ id, type, asked, options = [] }: Question): SurveyQuestionRecord => ({
   question_id: id,
   type,
   question: asked,
@@ -169,7 +169,6 @@ const recordOf = ({ id, type, asked, options = [], next }: Question): SurveyQues
     answer_id: id * 10 + at,
     answer_string: option.label,
     is_free_text: option.isText ? 1 : 0,
-    next_question: option.next ?? next,
   })),
 })
 

@@ -41,7 +41,7 @@ export const homecomingDirectHandlers = handlers<typeof homecomingEndpoints>()({
       if (unpaid) unpaid.payment = undefined
       const order = placeOrder(user, { ...body })
       order.id = unpaid?.id ?? order.id
-      order.motor = { id: motor.id, photo: '' }
+      order.motor = motor.id
       for (const [index, fields] of given.entries()) {
         const passenger = withCard(fields, index + 1)
         refuseSecondTicket(passenger, order, index + 1)

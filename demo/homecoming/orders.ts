@@ -17,7 +17,7 @@ export interface HomecomingOrder {
   isExtra: Partial<Record<SeatType, boolean>>
   /** Passenger 1 first. */
   passengers: MbbvPassenger[]
-  motor?: { id: number; photo: string }
+  motor?: number
   seats: Partial<Record<SeatType, { bus: number; ids: (number | null)[] }>>
   /** Until when the seats are held while nobody has begun to pay. */
   seatsUntil?: string
@@ -83,7 +83,7 @@ part('homecomingOrders', () => [
     ...couple,
     id: 4801,
     person: PEOPLE.dewi,
-    motor: { id: MOTORS.dewisLumo, photo: '' },
+    motor: MOTORS.dewisLumo,
     payment: { channel: 'QRIS', until: inMinutes(-60 * 23) },
     paidAt: inMinutes(-60 * 23.5),
   },
@@ -94,7 +94,7 @@ part('homecomingOrders', () => [
     isRoundTrip: false,
     trips: { departure: 302 },
     passengers: [{ ...couple.passengers[0], name: 'Rina Maharani', ktp_number: '3578024412930005' }],
-    motor: { id: MOTORS.rinasNara, photo: '' },
+    motor: MOTORS.rinasNara,
     seats: { departure: { bus: 3021, ids: [302_109] } },
     payment: { channel: 'QRIS', until: inMinutes(-60 * 5) },
   },
@@ -109,7 +109,7 @@ export const budisOrder = (): HomecomingOrder => ({
   isRoundTrip: false,
   trips: { departure: 301 },
   passengers: [{ ...couple.passengers[0], name: 'Budi Santoso', ktp_number: '3171021208900001' }],
-  motor: { id: MOTORS.budisArka, photo: '' },
+  motor: MOTORS.budisArka,
   seats: { departure: { bus: 3011, ids: [301_109] } },
   seatsUntil: inMinutes(15),
 })
@@ -153,6 +153,15 @@ when('accountGone', ({ id }) => {
 /** The newest one counts: there is one order a person. */
 export const currentOrder = (person: Person) =>
   state.homecomingOrders.findLast(({ person: owner, isOver }) => owner === person.id && !isOver)
+
+/** The person's order of this number, else the present one. */
+export function orderOf(person: Person, id?: unknown): HomecomingOrder {
+  const order = id
+    ? state.homecomingOrders.find((known) => known.person === person.id && known.id === Number(id))
+    : currentOrder(person)
+  if (!order) throw refuse('Tiket tidak ditemukan')
+  return order
+}
 
 /** The order that somebody is filling in. */
 export function openOrder(person: Person, id?: unknown): HomecomingOrder {

@@ -16,7 +16,7 @@ import { page, pages } from '../server/pages'
 import { scenario, state } from '../server/state'
 import { giveDeal, takeVoucherBack } from '../voucher/held'
 import { chosenWay, expectPayment, forgetPayment, meansOf, waysFor } from '../world/payments'
-import { type Person, personById } from '../world/people'
+import { personById } from '../world/people'
 import { addPoints } from '../world/points'
 import {
   budisOrder,
@@ -26,6 +26,7 @@ import {
   holdsPlace,
   holdsSeats,
   openOrder,
+  orderOf,
   statusOf,
 } from './orders'
 import { takePlaces } from './registration'
@@ -59,7 +60,7 @@ export function beginPayment(order: HomecomingOrder, method: PaymentMethodCode) 
     key: keyOf(order),
     method,
     person: order.person,
-    motor: order.motor?.id,
+    motor: order.motor,
     merchant: 'Mudik Balik Bareng Velmo',
     amount: priceOf(order),
     onPaid: () => settle(order),
@@ -74,14 +75,6 @@ function refuseIncomplete(order: HomecomingOrder) {
   const isSeated = ways.every((way) => seats[way]?.ids.filter(Boolean).length === passengers.length)
   if (!isSeated || !holdsSeats(order))
     throw refuse('Kursi belum lengkap atau sudah expired. Silakan pilih kursi kembali.')
-}
-
-function orderOf(user: Person, id?: unknown): HomecomingOrder {
-  const order = id
-    ? state.homecomingOrders.find((known) => known.person === user.id && known.id === Number(id))
-    : currentOrder(user)
-  if (!order) throw refuse('Tiket tidak ditemukan')
-  return order
 }
 
 export const homecomingPaymentHandlers = handlers<typeof homecomingEndpoints>()({

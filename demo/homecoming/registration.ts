@@ -102,9 +102,8 @@ export const homecomingRegistrationHandlers = handlers<typeof homecomingEndpoint
     const order = openOrder(user)
     const motor = motorsOf(user).find(({ engine }) => engine === text(body.motorcycle_engine_number))
     if (!motor) throw refuse('Pilih salah satu motor kamu')
-    const photo = text(body.motorcycle_image_stnk)
-    if (!isUpload(photo)) throw refuse('Unggah foto STNK terlebih dahulu')
-    order.motor = { id: motor.id, photo }
+    if (!isUpload(text(body.motorcycle_image_stnk))) throw refuse('Unggah foto STNK terlebih dahulu')
+    order.motor = motor.id
     return { order_id: order.id }
   },
 

@@ -1,9 +1,9 @@
 import type { homecomingEndpoints } from '@/data/endpoints/homecoming'
 import type { HomecomingLeg, MbbvTransaction, SeatType } from '@/data/records/homecoming'
 import { HomecomingTransactionStatus as Status } from '@/helpers/enums'
-import { handlers, refuse } from '../server/define'
+import { handlers } from '../server/define'
 import { state } from '../server/state'
-import { currentOrder, type HomecomingOrder, statusOf } from './orders'
+import { currentOrder, type HomecomingOrder, orderOf, statusOf } from './orders'
 import { seatsOf } from './seats'
 import { tripById, wayOf } from './trips'
 
@@ -17,7 +17,7 @@ const legOf = (order: HomecomingOrder, type: SeatType): HomecomingLeg | undefine
 }
 
 export const ownMotorOf = ({ motor, person }: HomecomingOrder) =>
-  state.motors.find(({ id, owner }) => id === motor?.id && owner === person)
+  state.motors.find(({ id, owner }) => id === motor && owner === person)
 
 /** An order as payment, ticket and lists read it. */
 export function transactionRecord(order: HomecomingOrder): MbbvTransaction {
@@ -61,10 +61,7 @@ export function transactionRecord(order: HomecomingOrder): MbbvTransaction {
 export const homecomingTicketHandlers = handlers<typeof homecomingEndpoints>()({
   // Until its checkout an order is nobody's business but the registration's.
   getTransactionHomecoming: ({ user, suffix: [id] }) => {
-    const order = id
-      ? state.homecomingOrders.find((known) => known.id === Number(id) && known.person === user.id)
-      : currentOrder(user)
-    if (id && !order) throw refuse('Tiket tidak ditemukan')
+    const order = id ? orderOf(user, id) : currentOrder(user)
     return order && (order.payment || order.paidAt || order.cancelledAt) ? transactionRecord(order) : null
   },
 })

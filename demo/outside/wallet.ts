@@ -237,8 +237,7 @@ export const walletHandlers = handlers<typeof membershipEndpoints>()({
 
   /** The app reports a payment; what counts is the wallet's own record of it. */
   orvelpayQrisCallback: ({ user, body }) => {
-    const payment = state.payments.find(({ id, person }) => id === text(body.transactionId) && person === user.id)
-    if (!payment) throw refuse('Transaksi tidak ditemukan')
+    if (!paymentsOf(user).some(({ id }) => id === text(body.transactionId))) throw refuse('Transaksi tidak ditemukan')
   },
   orvelpayQrisUpdatePaymentStatus: ({ user, body }) => {
     const payment = paymentsOf(user).find(({ number }) => number === body.transactionNumber)

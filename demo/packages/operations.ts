@@ -111,9 +111,8 @@ const offerRecord = (offer: Offer, area: number): ContractServicePackage => ({
   package_group_price: offer.price,
   package_group_fake_price: offer.listPrice,
   package_group_summary: offer.summary,
-  package_detail: offer.contents.map(({ name, code, services }) => ({
+  package_detail: offer.contents.map(({ name, services }) => ({
     package_name: name,
-    package_node: code,
     package_work_detail: services.flatMap((id) => serviceById(id)?.work ?? []),
   })),
   image: picture(offer.picture),

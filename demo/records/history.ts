@@ -66,8 +66,6 @@ export const historyHandlers = handlers<Pick<typeof recordsEndpoints, 'postMotor
       histories: await Promise.all(services.map((booking) => entryOf(booking, user))),
       vehicle_number: motor.plate,
       engine_number: motor.engine,
-      motorcycle_unit: motor.model.name,
-      motorcycle_series: motor.model.series,
     }
   },
 })

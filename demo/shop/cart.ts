@@ -48,6 +48,17 @@ const entriesOf = (person: Person) => state.shopCarts.filter((entry) => entry.pe
 const countInCart = (person: Person, { id }: Article) =>
   entriesOf(person).reduce((sum, { article, qty }) => sum + (article === id ? qty : 0), 0)
 
+/** The article that a line of the cart or of an order is about. */
+export const articleRecord = (article: Article) => ({
+  id: article.id,
+  name: article.name,
+  description: `<p>${article.about}</p>`,
+  category: article.kind,
+  image: articlePicture(article),
+  part_number: article.partNumber ?? null,
+  price: article.price,
+})
+
 /** An article as lists show it. */
 export const listedArticle = (person: Person, article: Article): CatalogH3Product => ({
   id: article.id,
@@ -86,14 +97,7 @@ function linesOf(person: Person): CartLine[] {
       promo: { is_active: article.promo ? 1 : 0, promo: priceToday(article) },
       flashsale: isFlash ? saleRecord(person, articleId) : {},
       is_active_flashsale: isFlash ? 1 : 0,
-      catalogue: {
-        id: articleId,
-        name: article.name,
-        description: `<p>${article.about}</p>`,
-        image: articlePicture(article),
-        part_number: article.partNumber ?? null,
-        price: article.price,
-      },
+      catalogue: articleRecord(article),
     }
   })
 }

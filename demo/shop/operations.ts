@@ -1,11 +1,10 @@
 import type { shopEndpoints } from '@/data/endpoints/shop'
 import type { CatalogH3Product, ShopKind } from '@/data/records/shop'
-import { wishable } from '../catalogue/wishlist'
+import { wishable, wishFor } from '../catalogue/wishlist'
 import { cityList } from '../location/operations'
 import { picture } from '../server/addresses'
 import { hasWords } from '../server/checks'
 import { type Call, handlers, open, refuse, reply } from '../server/define'
-import { state } from '../server/state'
 import { saleRecord } from '../voucher/flashSale'
 import { motorsOf } from '../world/garage'
 import type { Person } from '../world/people'
@@ -20,11 +19,6 @@ import { stockHandlers } from './stock'
 
 const PAGE = 8
 
-const wishFor = (person: Person, { id }: Article) =>
-  state.wishes.find(
-    (wish) => wish.owner === person.id && wish.catalog_type === 'H3' && Number(wish.catalogue_reference_id) === id,
-  )
-
 function detailed(person: Person, article: Article): CatalogH3Product {
   const flashsale = saleRecord(person, article.id)
   const { facts, about, views, freeSizes } = article
@@ -37,7 +31,7 @@ function detailed(person: Person, article: Article): CatalogH3Product {
     catalogue_size: freeSizes?.map((name) => ({ name })) ?? null,
     motor_type: modelsFor(article).map(({ name }) => name),
     is_ev: article.isElectric ? 1 : 0,
-    is_in_wishlist: wishFor(person, article) ?? null,
+    is_in_wishlist: wishFor(person, 'H3', article.id),
     images: (views.length ? views : [article.image]).map((view) => picture(`product-${view}`)),
     description: about ? `<p>${about}</p>` : 'NULL',
     specification: facts.length

@@ -2,6 +2,7 @@ import type { shopEndpoints } from '@/data/endpoints/shop'
 import type { PostOrderCatalog, StockLine } from '@/data/records/shop'
 import { WALLET } from '@/helpers/payments'
 import type { Order } from '../activity/orders'
+import { wishFor } from '../catalogue/wishlist'
 import { walletOf } from '../outside/wallet'
 import { handlers, refuse } from '../server/define'
 import { when } from '../server/happenings'
@@ -10,7 +11,8 @@ import { NETWORK, nearest, type Point, pointOf } from '../world/network'
 import { listed } from '../world/networkDetails'
 import { ONLINE_WAYS } from '../world/payments'
 import type { Person } from '../world/people'
-import { type Article, articlePicture } from './articles'
+import type { Article } from './articles'
+import { articleRecord } from './cart'
 import { discountOf, type PricedItem, priceItems, totalOf } from './orders'
 
 /** What stands behind an order: the dealer that keeps its goods. */
@@ -75,11 +77,6 @@ export function dealerOf({ torve }: Partial<PostOrderCatalog>, items: PricedItem
 
 export const saleOf = (order: Order) => state.shopSales.find((sale) => sale.order === order)
 
-const isWished = (person: Person, { id }: Article) =>
-  state.wishes.some(
-    (wish) => wish.owner === person.id && wish.catalog_type === 'H3' && Number(wish.catalogue_reference_id) === id,
-  )
-
 const stockLine =
   (person: Person) =>
   ({ article, qty, size, notes, price }: PricedItem, at: number): StockLine => ({
@@ -91,15 +88,8 @@ const stockLine =
     price: article.price,
     promo: { is_active: price < article.price ? 1 : 0, promo: price },
     notes,
-    is_in_wishlist: isWished(person, article) ? 1 : 0,
-    catalogue: {
-      id: article.id,
-      name: article.name,
-      description: `<p>${article.about}</p>`,
-      category: article.kind,
-      image: articlePicture(article),
-      part_number: article.partNumber ?? null,
-    },
+    is_in_wishlist: wishFor(person, 'H3', article.id) ? 1 : 0,
+    catalogue: articleRecord(article),
   })
 
 /** One dealer in four takes no money ahead. The wallet is for those who have one. */

@@ -10,8 +10,7 @@ import { PEOPLE, type Person, personById } from '../world/people'
 import { placeMotorOrder } from './orders'
 import { type Ride, tellRide } from './rides'
 import { cancelPurchase, changeTradeIn, gradeTradeIn, orderOf, type TradeIn } from './tradeins'
-
-const toHundredThousand = (price: number) => Math.round(price / 100_000) * 100_000
+import { toHundredThousand } from './value'
 
 function offer(tradeIn: TradeIn, price: number, isFinal: boolean) {
   changeTradeIn(tradeIn, { status: 'offered', offer: toHundredThousand(price), isFinal })
@@ -96,7 +95,6 @@ scenario('trade-in', 'Budi gives his Sora for a new Arka, and the dealer is to l
     year: thisYear() - 4,
     mileage: 31_200,
     plate: 'B6178TOA',
-    photo: '',
     grade: 'B',
   })
   const product_color = { color_id: 'BLACK' }

@@ -49,8 +49,7 @@ const ownHandlers = handlers<typeof tradeinEndpoints>()({
     if (!model || !(year >= model.from && year <= thisYear())) throw refuse('Motor tidak ditemukan')
     const plate = plainPlate(required(body.vehicle_number, 'Nomor Polisi', 12))
     if (!isDay(body.stnk_exp_date) || body.stnk_exp_date < dayIn()) throw refuse('Masa berlaku STNK sudah lewat')
-    const photo = text(body.motorcycle_photo_url)
-    if (!isUpload(photo)) throw refuse('Unggah foto motor kamu')
+    if (!isUpload(text(body.motorcycle_photo_url))) throw refuse('Unggah foto motor kamu')
     const answers = [
       ...readAnswers('SparePart', body.self_assestment_sparepart),
       ...readAnswers('Document', body.self_assestment_document),
@@ -71,7 +70,6 @@ const ownHandlers = handlers<typeof tradeinEndpoints>()({
       year,
       mileage,
       plate,
-      photo,
       grade: gradeOf(answers),
     }
     const tradeIn = gradeTradeIn(user.id, described, earlier)

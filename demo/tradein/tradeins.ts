@@ -20,7 +20,6 @@ export interface TradeIn {
   year: number
   mileage: number
   plate: string
-  photo: string
   grade: Grade
   min: number
   max: number
@@ -76,7 +75,7 @@ export const tradeInRecord = (tradeIn: TradeIn, newPrice?: number): TradeInRecor
   is_final_offer: tradeIn.isFinal ? '1' : '0',
 })
 
-type Described = Pick<TradeIn, 'model' | 'paint' | 'year' | 'mileage' | 'plate' | 'photo' | 'grade'>
+type Described = Pick<TradeIn, 'model' | 'paint' | 'year' | 'mileage' | 'plate' | 'grade'>
 
 /** The last word on an old motorcycle counts, until a new one is ordered with it. */
 export function gradeTradeIn(owner: number, described: Described, earlier?: TradeIn): TradeIn {

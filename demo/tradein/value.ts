@@ -46,7 +46,7 @@ export function gradeOf(answers: boolean[]): Grade {
 
 const SHARE: Record<Grade, number> = { A: 1, B: 0.92, C: 0.8, D: 0.6 }
 
-const toHundredThousand = (price: number) => Math.round(price / 100_000) * 100_000
+export const toHundredThousand = (price: number) => Math.round(price / 100_000) * 100_000
 
 interface OldMotor {
   model: Model

@@ -30,8 +30,7 @@ export const cancellationHandlers = handlers<typeof visitEndpoints>()({
     })
     const reason = REASONS.find(({ id }) => id === body.note_id)
     if (!reason) throw refuse('Pilih alasan pembatalan')
-    const own = text(body.other_reason)
-    if (reason.id === 0 && own.length < 5) throw refuse('Minimal 5 karakter')
-    cancel(booking, BookingStatus.CANCELLED, reason.id === 0 ? own : reason.note)
+    if (reason.id === 0 && text(body.other_reason).length < 5) throw refuse('Minimal 5 karakter')
+    cancel(booking, BookingStatus.CANCELLED)
   },
 })

@@ -86,7 +86,7 @@ actions('Bills that nobody has paid in the app', () =>
           after: DAY,
           run: () => {
             forgetPayment(paymentKey(booking, 'final'))
-            Object.assign(partOf(booking, 'final'), { method: 'cashier', points: 0, amount: owed(booking) })
+            Object.assign(partOf(booking, 'final'), { points: 0, amount: owed(booking) })
             settle(booking, 'final')
           },
         },
@@ -130,7 +130,7 @@ export const paymentHandlers = handlers<typeof visitEndpoints>()({
     if (points && !isProven && asksPin(headers, 'pin_booking')) checkPin(user, body.pin, 'booking-service')
 
     const method = chosenWay(user, body.type, waysFor(part, points))
-    Object.assign(partOf(booking, part), { method, points, amount })
+    Object.assign(partOf(booking, part), { points, amount })
     const due = expectPayment({
       key: paymentKey(booking, part),
       method,

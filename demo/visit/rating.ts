@@ -104,7 +104,7 @@ const findRating = (user: Person, type: unknown, id: unknown) =>
 const question = (id: number, asked: string, answers: string[]): ServiceSurveyQuestion => ({
   id,
   question: asked,
-  answers: answers.map((answer, at) => ({ id: id * 10 + at, answer, answer_position: at + 1 })),
+  answers: answers.map((answer, at) => ({ id: id * 10 + at, answer })),
   position: id,
 })
 

@@ -26,7 +26,7 @@ const OVER = 'Kamu tidak perlu menjawab lagi. Lihat jadwalmu di "Aktivitas", ya.
 const isOver = (booking: Booking, { status, day, time }: WorkshopRequest) =>
   !status && (!isAsked(booking) || Boolean(day && secondsSince(`${day}T${time}+07:00`) > 0))
 
-function record(booking: Booking, request: WorkshopRequest): ScheduleRequestRecord {
+function record({ booking, request }: ReturnType<typeof find>): ScheduleRequestRecord {
   const torve = pointOf(booking.torve)?.name
   const { before, day = before.day, time = before.time, status } = request
   if (isOver(booking, request))
@@ -78,14 +78,8 @@ function answer(user: Person, kind: WorkshopRequest['kind'], sent: { status?: un
 }
 
 export const requestHandlers = handlers<typeof visitEndpoints>()({
-  bookingRescheduleRequestDetail: ({ user, body }) => {
-    const { booking, request } = find(user, 'reschedule', body)
-    return record(booking, request)
-  },
-  bookingCancelRequestDetail: ({ user, body }) => {
-    const { booking, request } = find(user, 'cancel', body)
-    return record(booking, request)
-  },
+  bookingRescheduleRequestDetail: ({ user, body }) => record(find(user, 'reschedule', body)),
+  bookingCancelRequestDetail: ({ user, body }) => record(find(user, 'cancel', body)),
   bookingRescheduleRequestApproval: ({ user, body }) => answer(user, 'reschedule', body),
   bookingCancelRequestApproval: ({ user, body }) => answer(user, 'cancel', body),
 })

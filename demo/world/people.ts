@@ -1,7 +1,7 @@
 import { randomBytes } from 'node:crypto'
 import { edition } from '@editions'
 import { picture } from '../server/addresses'
-import { clock, DAY, HOUR, MINUTE } from '../server/clock'
+import { clock, HOUR, MINUTE } from '../server/clock'
 import { happened } from '../server/happenings'
 import { hashSecret } from '../server/secrets'
 import { part, state } from '../server/state'
@@ -29,7 +29,6 @@ export interface Person {
   city?: string
   /** Version of the privacy notice that was accepted. */
   agreedVersion?: string
-  registeredAt: string
   /** The accounts that they had before, the latest first. */
   formerAccounts?: number[]
 }
@@ -86,8 +85,6 @@ declare module '../server/state' {
   }
 }
 
-const daysAgo = (days: number) => clock.stamp(-days * DAY)
-
 /** Made once: it takes longer than all the rest of a reset. */
 const password = hashSecret(DEMO_PASSWORD)
 
@@ -104,7 +101,6 @@ part('people', () => {
       referralCode: 'BUDI01',
       province: '31',
       city: '3171',
-      registeredAt: daysAgo(640),
     },
     {
       ...common,
@@ -114,7 +110,6 @@ part('people', () => {
       email: 'sari@example.id',
       emailVerified: false,
       referralCode: '',
-      registeredAt: daysAgo(1),
     },
     {
       ...common,
@@ -125,7 +120,6 @@ part('people', () => {
       emailVerified: false,
       verified: false,
       referralCode: 'TONO03',
-      registeredAt: daysAgo(3),
     },
     {
       ...common,
@@ -137,7 +131,6 @@ part('people', () => {
       referralCode: 'DEWI04',
       province: '32',
       city: '3273',
-      registeredAt: daysAgo(200),
     },
     {
       ...common,
@@ -152,7 +145,6 @@ part('people', () => {
       referralCode: 'RINA05',
       province: '35',
       city: '3578',
-      registeredAt: daysAgo(90),
     },
   ]
 })

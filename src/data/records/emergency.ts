@@ -78,10 +78,6 @@ export interface EmergencyCallContact {
 export interface EmergencyServiceItem {
   id: number
   item_name: string
-  item_status?: number
-  position?: number
-  created_at?: string
-  updated_at?: string
 }
 
 export interface EmergencyCallReport {

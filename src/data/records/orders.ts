@@ -185,9 +185,6 @@ export interface PendingBookingPayment {
   payment_type?: string | null
   title?: string
   description?: string
-  icon_name?: string
-  ok_button?: string
-  button_text?: string
 }
 
 /** One payment of a credit contract's installment. */
@@ -228,6 +225,4 @@ export interface MotorServiceHistory {
   histories?: MotorServiceHistoryEntry[]
   vehicle_number?: string
   engine_number?: string
-  motorcycle_unit?: string
-  motorcycle_series?: string
 }

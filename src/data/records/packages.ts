@@ -8,7 +8,6 @@ type Id = number | string
 interface PackagePart {
   package_name?: string | null
   name?: string | null
-  package_node?: Id
   package_work_detail?: string[] | null
 }
 

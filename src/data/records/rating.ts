@@ -53,7 +53,6 @@ export interface ServiceSurveyQuestion {
     id: number
     answer: string
     emergency_service_survey_id?: number
-    answer_position?: number
     created_at?: string
     updated_at?: string
   }[]

@@ -103,12 +103,5 @@ export const OTHER_REASON = 0
 
 export const withOther = (items: EmergencyServiceItem[]): EmergencyServiceItem[] => [
   ...items,
-  {
-    id: OTHER_REASON,
-    item_name: OTHER_PROBLEM,
-    item_status: 1,
-    position: items.length,
-    created_at: '',
-    updated_at: '',
-  },
+  { id: OTHER_REASON, item_name: OTHER_PROBLEM },
 ]

@@ -8,7 +8,6 @@ interface SurveyOption {
   answer_string?: string
   /** Whoever chooses it writes something, too. */
   is_free_text?: ServerFlag
-  next_question?: number
 }
 
 export interface SurveyQuestionRecord {
