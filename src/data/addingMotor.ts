@@ -1,7 +1,7 @@
 import { FETCH } from '@/data/fetch'
 import { customNavigate, type Navigator } from '@/data/navigationHelpers'
 import { defaultError } from '@/data/popups'
-import { hideModal, showModal } from '@/data/queue'
+import { showModal } from '@/data/queue'
 import type { Failure, Reply } from '@/data/records/reply'
 import { begin, store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
@@ -17,7 +17,6 @@ export const showPopupAddMotorLimit = (title?: string, text?: string) =>
     iconStyle: { width: '100%', height: 180 },
     resizeMode: 'contain',
     buttonText: 'Ok',
-    onButtonPress: hideModal,
   })
 
 /** Says why no motorcycle can be added. A full account is led to where it can ask for more room. */

@@ -1,11 +1,11 @@
-import { hideModal, showModal } from '@/data/queue'
+import { showModal } from '@/data/queue'
 import type { CommonError, Failure } from '@/data/records/reply'
 import { isUnanswered } from '@/data/request/errors'
 import { getErrorMsg } from '@/helpers/params'
 
 /** A popup with one button that closes it. */
 export function alert(title: string, text?: string, iconName?: string, buttonText = 'OK'): void {
-  showModal({ title, text, iconName, buttonText, onButtonPress: hideModal })
+  showModal({ title, text, iconName, buttonText })
 }
 
 type ShownError = Partial<Failure & CommonError> & {
@@ -38,5 +38,5 @@ export function errorTexts(
 export function defaultError(error?: unknown): void {
   // Whoever asked is no longer signed in: the login page needs no complaint about it.
   if ((error as Failure | null | undefined)?.type === 'session-ended') return
-  showModal({ ...errorTexts(error), iconName: 'iconFail', onButtonPress: hideModal })
+  showModal({ ...errorTexts(error), iconName: 'iconFail' })
 }

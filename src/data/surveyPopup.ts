@@ -1,6 +1,6 @@
 import { FETCH } from '@/data/fetch'
 import { customNavigate, type Navigator, type NavTarget } from '@/data/navigationHelpers'
-import { afterModal, hideModal, showModal } from '@/data/queue'
+import { afterModal, showModal } from '@/data/queue'
 import type { Reply } from '@/data/records/reply'
 import { formatDate, isExpired } from '@/helpers/dates'
 import { NavType, SurveyStatus, SurveyTrxType } from '@/helpers/enums'
@@ -37,20 +37,15 @@ export async function handleSurveyPopup(
     iconName: 'iconTriviaQuiz',
     buttonNo: 'NANTI SAJA',
     buttonYes: 'ISI SURVEI',
-    onButtonPressNo: () => {
-      hideModal()
-      afterModal(goOn)
-    },
-    onButtonPressYes: () => {
-      hideModal()
+    onButtonPressNo: () => afterModal(goOn),
+    onButtonPressYes: () =>
       afterModal(() =>
         customNavigate(navigation, {
           navType: NavType.RESET,
           nextPage: ['Dashboard', 'SurveyLanding'],
           nextParams: { trx_id: transactionId, type, paramRes: reply },
         }),
-      )
-    },
+      ),
   })
   return reply
 }

@@ -1,6 +1,6 @@
 import { FETCH } from '@/data/fetch'
 import { customNavigate, type Navigator } from '@/data/navigationHelpers'
-import { afterModal, hideModal, showModal } from '@/data/queue'
+import { afterModal, showModal } from '@/data/queue'
 import { loadingAction } from '@/data/store/actions'
 import { Analytics } from '@/device/reports/analytics'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
@@ -35,17 +35,14 @@ export async function handleTipsPopup(
     buttonNo: 'NANTI SAJA',
     buttonYes: 'LANJUT BACA',
     onButtonPressNo: () => {
-      hideModal()
       Analytics.logEvent('CancelViewTips', event)
       appInsights.userTriggerEvent(ANALYTICS_SCREEN_NAME.clickCloseGamification)
     },
-    onButtonPressYes: () => {
-      hideModal()
+    onButtonPressYes: () =>
       afterModal(() => {
         Analytics.logEvent('ViewTipsDetail', event)
         appInsights.userTriggerEvent(ANALYTICS_SCREEN_NAME.clickReadGamification)
         customNavigate(navigation, { navType: NavType.ADD, nextPage: 'GamificationDetail', nextParams: { data } })
-      })
-    },
+      }),
   })
 }

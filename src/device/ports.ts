@@ -6,13 +6,11 @@ export interface DeviceModal {
   buttonYes: string
   buttonNo: string
   onButtonPressYes: () => void
-  onButtonPressNo: () => void
 }
 
 /** What the device services need of the rooms above them. Those plug themselves in with `connectDevice`. */
 interface DevicePorts {
   showModal: (modal: DeviceModal) => void
-  hideModal: () => void
   alert: (title: string, text: string) => void
   /** The dealer's switch for analytics events, read anew for every event. */
   isAnalyticsEnabled: () => boolean
@@ -26,7 +24,6 @@ const nothing = () => {}
 
 export const ports: DevicePorts = {
   showModal: nothing,
-  hideModal: nothing,
   alert: nothing,
   isAnalyticsEnabled: () => false,
   userId: () => undefined,

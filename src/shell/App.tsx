@@ -6,7 +6,7 @@ import { AppStoreProvider } from '@/data/atoms'
 import { getCurrentRoute } from '@/data/navigation/atoms'
 import { alert } from '@/data/popups'
 import { onAppStateChange, RodanaQueryProvider, setupOnlineManager } from '@/data/queries/queryClient'
-import { hideModal, showModal } from '@/data/queue'
+import { showModal } from '@/data/queue'
 import { store } from '@/data/store'
 import { mdConfigSelector, profileSelector } from '@/data/store/selectors'
 import { connectDevice } from '@/device/ports'
@@ -29,7 +29,6 @@ import { LastBoundary } from '@/ui/fallbacks/Boundary'
 joinDownloads()
 connectDevice({
   showModal,
-  hideModal,
   alert,
   isAnalyticsEnabled: () => normalizeBoolean(mdConfigSelector.getState(store.getState()).isFirebaseAnalyticEnabled),
   userId: () => profileSelector.getId(store.getState()),

@@ -1,6 +1,6 @@
 import { FETCH } from '@/data/fetch'
 import { forgetWishes } from '@/data/purchase/wishlist'
-import { afterModal, hideModal, showModal } from '@/data/queue'
+import { afterModal, showModal } from '@/data/queue'
 
 type Id = number | string
 
@@ -26,17 +26,13 @@ interface MotorChange {
 
 /** A credit application is to be for another motorcycle from now on. */
 export const showPopupJorfConfirmation = ({ from = '', to = '', onYes, onNo }: MotorChange) => {
-  const then = (run: () => void) => () => {
-    hideModal()
-    afterModal(run)
-  }
   showModal({
     title: 'Yakin ubah motor?',
     text: `Kamu akan mengganti <b>${from}</b> menjadi <b>${to}</b>`,
     iconName: 'img-jorf-change-motor',
     buttonNo: 'Tidak',
     buttonYes: 'YA',
-    onButtonPressNo: then(onNo),
-    onButtonPressYes: then(onYes),
+    onButtonPressNo: () => afterModal(onNo),
+    onButtonPressYes: () => afterModal(onYes),
   })
 }

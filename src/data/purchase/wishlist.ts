@@ -2,7 +2,7 @@ import { FETCH } from '@/data/fetch'
 import { getCurrentRoute } from '@/data/navigation/atoms'
 import { RootNavigation } from '@/data/navigation/root'
 import { askAnew } from '@/data/queries/queryClient'
-import { afterModal, hideModal, showModal } from '@/data/queue'
+import { afterModal, showModal } from '@/data/queue'
 import type { WishlistItem } from '@/data/records/catalogue'
 import type { ModalOptions } from '@/data/records/modal'
 import { showToast } from '@/device/messages/toast'
@@ -44,6 +44,5 @@ export const showPopupMaxWishlist = (popupType?: ModalOptions['popupType']) =>
     text: 'Wishlist kamu sudah mencapai batas maksimum!',
     buttonNo: 'Kembali',
     buttonYes: 'Lihat Wishlist',
-    onButtonPressNo: hideModal,
     onButtonPressYes: () => afterModal(() => RootNavigation.navigate('CatalogV2Wishlist')),
   })

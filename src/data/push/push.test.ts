@@ -1,4 +1,3 @@
-import { appStore, modalAtom } from '@/data/atoms'
 import { setDisablePushNotifRedirect } from '@/data/navigation/atoms'
 import { setKnownRoutes } from '@/data/navigation/outside'
 import { navigationRef, RootNavigation } from '@/data/navigation/root'
@@ -8,6 +7,7 @@ import type { NotificationMessage, PushPayload } from '@/data/records/push'
 import { userAction } from '@/data/store/actions'
 import { type LocalNotification, notifications } from '@/device/messages/notifications'
 import { closeModals } from '../../../scripts/jest/closeModals'
+import { pressModal } from '../../../scripts/jest/pressModal'
 import { turns } from '../../../scripts/jest/turns'
 
 setKnownRoutes([
@@ -105,7 +105,7 @@ describe('a message leads', () => {
     const modal = { type: 'modal', title: 'Promo', actionText: 'Lihat' }
     const press = async (navigate: string) => {
       await push(navigate, {}, { ...modal, navigate, navigateParams: { id: 1 } })
-      appStore.get(modalAtom).data?.onButtonPressYes?.()
+      pressModal('onButtonPressYes')
       await turns()
       return opened.mock.calls.pop()
     }

@@ -4,7 +4,7 @@ import { RootNavigation, whenNavigatorReady } from '@/data/navigation/root'
 import { UNPROTECTED_ROUTE_LIST } from '@/data/navigation/unprotected'
 import { alert } from '@/data/popups'
 import { isValidTrackingOrderFlowFromNotif } from '@/data/push/tracking'
-import { afterModal, hideModal, isHeld, showModal } from '@/data/queue'
+import { afterModal, isHeld, showModal } from '@/data/queue'
 import { type NotifAppState, notifAppState, type PushPayload } from '@/data/records/push'
 import { getTokenFromRedux } from '@/data/request/token'
 import { store } from '@/data/store'
@@ -59,9 +59,7 @@ export const notificationModal = (navigation: Opener, data: PushPayload) =>
     buttonNo: text(data.cancelText),
     // Without a button nobody could close it.
     buttonText: data.actionText || data.cancelText ? undefined : 'OK',
-    onButtonPressNo: hideModal,
     onButtonPressYes: () => {
-      hideModal()
       const target = outsideTarget(data.navigate, data.navigateParams)
       if (!target || !isReachable(target.name)) return
       servicesAction.hide()

@@ -8,6 +8,7 @@ import { reset } from '../../../demo/server/state'
 import { connectApp, tokenOf } from '../../../demo/server/testing'
 import { balanceOf } from '../../../demo/world/points'
 import { AppProviders } from '../../../scripts/jest/AppProviders'
+import { pressModal } from '../../../scripts/jest/pressModal'
 
 const modal = () => appStore.get(modalAtom).data
 
@@ -22,7 +23,7 @@ test('a day is claimed once, and its points arrive', async () => {
   act(() => result.current.triggerCheckIn())
   await waitFor(() => expect(modal()).toMatchObject({ title: 'Check-in Berhasil', iconName: 'iconKirava' }))
   expect(balanceOf(1001)).toBe(before + 75)
-  act(() => modal()?.onButtonPress?.())
+  act(() => pressModal('onButtonPress'))
   await waitFor(() => expect(result.current.toggleCheckIn).toBe(false))
   expect(result.current.checkInData?.tracker.filter(({ status }) => status)).toHaveLength(3)
 

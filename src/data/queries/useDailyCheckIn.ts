@@ -2,7 +2,7 @@ import { type UseMutationOptions, useMutation, useQuery } from '@tanstack/react-
 import { FETCH } from '@/data/fetch'
 import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
-import { afterModal, hideModal, showModal } from '@/data/queue'
+import { afterModal, showModal } from '@/data/queue'
 import type { DailyCheckInReward } from '@/data/records/games/checkIn'
 import type { Reply } from '@/data/request'
 import { showToast } from '@/device/messages/toast'
@@ -56,7 +56,6 @@ export function useDailyCheckIn() {
       iconName: isVoucher ? 'img-get-voucher' : 'iconKirava',
       buttonText: 'OK',
       onButtonPress: () => {
-        hideModal()
         const page = isVoucher ? 'Promo_landing' : 'PointHistory'
         afterModal(() => RootNavigation.navigate(page, { tabIndex: 1 }))
       },

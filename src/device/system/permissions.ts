@@ -71,11 +71,7 @@ export function offerSettings(title: string, text: string): void {
     iconName: 'iconFail',
     buttonYes: 'Pengaturan',
     buttonNo: 'Tutup',
-    onButtonPressNo: () => ports.hideModal(),
-    onButtonPressYes: () => {
-      ports.hideModal()
-      requestPermissions.openDeviceSettings()
-    },
+    onButtonPressYes: () => void requestPermissions.openDeviceSettings(),
   })
 }
 

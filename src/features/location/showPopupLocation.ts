@@ -1,6 +1,6 @@
 import { appStore, currentRouteAtom } from '@/data/atoms'
 import { navigationRef } from '@/data/navigation/root'
-import { afterModal, hideModal, showModal, withdrawModal } from '@/data/queue'
+import { afterModal, showModal, withdrawModal } from '@/data/queue'
 
 const pageOnTop = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined)
 
@@ -15,7 +15,6 @@ export function showPopupLocation(
     iconName: 'gps',
     buttonText: 'OK',
     onButtonPress: () => {
-      hideModal()
       if (onOk) afterModal(onOk)
     },
   }

@@ -1,7 +1,7 @@
 import { outsideTarget } from '@/data/navigation/outside'
 import { useNavigation } from '@/data/navigation/useNavigation'
 import { placeOfPrices } from '@/data/purchase/motorCatalog'
-import { afterModal, hideModal, showModal } from '@/data/queue'
+import { afterModal, showModal } from '@/data/queue'
 import type { LastTransactionItem, SearchHitData, SearchIndexEntry } from '@/data/records/search'
 import { begin, store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
@@ -45,10 +45,7 @@ function showPopupLocation(action: () => void) {
     text: 'Untuk melanjutkan proses ini, silahkan pilih lokasi kamu terlebih dahulu yaa!',
     iconName: 'gps',
     buttonText: 'OK',
-    onButtonPress: () => {
-      hideModal()
-      afterModal(action)
-    },
+    onButtonPress: () => afterModal(action),
   })
 }
 

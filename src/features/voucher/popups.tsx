@@ -65,7 +65,6 @@ export const showPopupModalPoint = (points: number, place: 'inventory' | 'histor
         }),
     iconName: 'iconGetPoint',
     buttonText: 'Ok',
-    onButtonPress: hideModal,
   })
 
 /** An order has one voucher: another one takes its place. */
@@ -77,7 +76,6 @@ export const showChangeConfirmationPopup = (onConfirm: () => void = () => undefi
     iconStyle: { width: appMetrics.screenWidth * 0.7 },
     buttonNo: 'Kembali',
     buttonYes: 'Tukar',
-    onButtonPressNo: hideModal,
     onButtonPressYes: () => afterModal(onConfirm),
   })
 

@@ -7,7 +7,7 @@ import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { useProfileQuery } from '@/data/queries/useProfile'
-import { afterModal, hideModal, showModal } from '@/data/queue'
+import { afterModal, showModal } from '@/data/queue'
 import type { ProfileRecord } from '@/data/records/profile/profile'
 import { STORAGE, StorageKeys } from '@/device/storage/storage'
 import { oneAtATime } from '@/helpers/oneAtATime'
@@ -65,7 +65,6 @@ const switchReminderOn = () =>
         text: 'Kamu bisa matikan notifikasi ini kapan saja',
         iconName: 'icon-reminder',
         buttonYes: 'Mengerti!',
-        onButtonPressYes: hideModal,
       })
     } catch (error) {
       defaultError(error)

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react'
 import { FETCH } from '@/data/fetch'
 import { rodanaPushNotification } from '@/data/push/display'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
-import { hideModal, showModal } from '@/data/queue'
+import { showModal } from '@/data/queue'
 import { type NotifAppState, type NotificationMessage, notifAppState } from '@/data/records/push'
 import { ownPushToken } from '@/data/session'
 import { useAppSelector } from '@/data/store'
@@ -32,11 +32,7 @@ async function askForNotifications() {
     iconName: 'iconFail',
     buttonYes: 'Pengaturan',
     buttonNo: 'Tutup',
-    onButtonPressNo: hideModal,
-    onButtonPressYes: () => {
-      hideModal()
-      requestPermissions.openDeviceSettings()
-    },
+    onButtonPressYes: () => requestPermissions.openDeviceSettings(),
   })
 }
 

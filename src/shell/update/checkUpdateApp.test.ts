@@ -5,6 +5,7 @@ import type { RemoteConfig } from '@/data/records/config'
 import { globalAction } from '@/data/store/actions'
 import { buildConfig } from '@/device/system/build'
 import { checkUpdateApp } from '@/shell/update/checkUpdateApp'
+import { pressModal } from '../../../scripts/jest/pressModal'
 import { turns } from '../../../scripts/jest/turns'
 
 const now = buildConfig.versionCode
@@ -51,7 +52,7 @@ test('whoever declines an update is not asked again in the same run', async () =
   globalAction.reduxGlobalAction({ isCancelUpdate: false })
   checkUpdateApp({ version: now + 1 })
   await turns(1)
-  appStore.get(modalAtom).data?.onButtonPressNo?.()
+  pressModal('onButtonPressNo')
   checkUpdateApp({ version: now + 1, share_url: 'https://new' })
   await turns(1)
   expect(appStore.get(modalAtom).visible).toBe(false)

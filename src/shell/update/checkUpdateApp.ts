@@ -1,6 +1,6 @@
 import { getInitialRoute } from '@/data/navigation/initial'
 import { RootNavigation } from '@/data/navigation/root'
-import { afterModal, hideModal, showModal } from '@/data/queue'
+import { afterModal, showModal } from '@/data/queue'
 import type { RemoteConfig } from '@/data/records/config'
 import { getTokenFromRedux } from '@/data/request'
 import { store } from '@/data/store'
@@ -19,14 +19,10 @@ const offerUpdate = () =>
     buttonYes: 'UPDATE',
     buttonNo: 'NANTI',
     onButtonPressNo: () => {
-      hideModal()
       // Settings may change again at any time: nobody is asked twice in one run.
       globalAction.reduxGlobalAction({ name: 'isCancelUpdate', value: true })
     },
-    onButtonPressYes: () => {
-      hideModal()
-      afterModal(() => Link.url(storeListing()))
-    },
+    onButtonPressYes: () => afterModal(() => Link.url(storeListing())),
   })
 
 /** Nothing on the page that closed the app leads on, so whoever still looks at it is taken to the first page. */

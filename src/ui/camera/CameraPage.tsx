@@ -1,7 +1,6 @@
 import { type ReactNode, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { blocking } from '@/data/blocking'
-import type { ScreenNavigation } from '@/data/navigation/feature'
 import { alert } from '@/data/popups'
 import { Camera, type CameraHandle } from '@/device/camera/camera'
 import type { PictureOptions } from '@/device/camera/camera.types'
@@ -26,20 +25,14 @@ interface ViewfinderProps {
 }
 
 interface Props extends ViewfinderProps {
-  navigation: ScreenNavigation
   title: string
   /** What the header holds besides the title and the way back. */
   headerOptions?: HeaderOptions
 }
 
 /** The camera over a whole page, for one photo. Beneath another page it is off. */
-export const CameraPage = ({ navigation, title, headerOptions, ...viewfinder }: Props) => (
-  <BaseTemplate
-    disableBottomSAV
-    navigation={navigation}
-    headerOptions={{ title, back: true, ...headerOptions }}
-    style={styles.ground}
-  >
+export const CameraPage = ({ title, headerOptions, ...viewfinder }: Props) => (
+  <BaseTemplate disableBottomSAV headerOptions={{ title, back: true, ...headerOptions }} style={styles.ground}>
     {useIsInFront() ? <Viewfinder {...viewfinder} /> : null}
   </BaseTemplate>
 )

@@ -46,7 +46,7 @@ const FAILED = 'Terjadi kesalahan'
 const qualityOfDealer = () => getCameraQualityConfig(store.getState())
 
 /** Takes a photo of a document that has the form of a card, or lets one be chosen. */
-export function OCRCamera({ navigation, route, ...props }: OCRCameraProps) {
+export function OCRCamera({ route, ...props }: OCRCameraProps) {
   const params = route?.params
   const textOf = (name: keyof typeof DEFAULTS) => params?.[name] || props[name] || DEFAULTS[name]
   const canGoBack = params?.canGoBack !== false
@@ -58,7 +58,6 @@ export function OCRCamera({ navigation, route, ...props }: OCRCameraProps) {
 
   return (
     <BaseTemplate
-      navigation={navigation}
       headerOptions={{ title: textOf('title'), back: canGoBack, inverted: true, invertedBlackText: true }}
       footer={
         photo ? (

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { blocking } from '@/data/blocking'
 import { useCountdown } from '@/data/hooks/useCountdown'
 import { alert, defaultError } from '@/data/popups'
-import { afterModal, hideModal, showModal } from '@/data/queue'
+import { afterModal, showModal } from '@/data/queue'
 import type { ModalOptions } from '@/data/records/modal'
 import type { Failure } from '@/data/records/reply'
 import { isRefusedFor } from '@/data/request/errors'
@@ -111,10 +111,7 @@ export function useQrisPayment({
       iconName: 'iconFail',
       buttonText: 'OK',
       ...expired,
-      onButtonPress: () => {
-        hideModal()
-        afterModal(onExpired)
-      },
+      onButtonPress: () => afterModal(onExpired),
     })
   }
 

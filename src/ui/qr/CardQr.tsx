@@ -2,7 +2,7 @@ import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { saveSvgToDevice } from '@/data/capture'
 import { defaultError } from '@/data/popups'
-import { hideModal, showModal } from '@/data/queue'
+import { showModal } from '@/data/queue'
 import { NOT_GRANTED } from '@/device/storage/files'
 import { secondsToHMSString } from '@/helpers/timeLeft'
 import { Button } from '@/ui/buttons/Button'
@@ -38,7 +38,6 @@ export async function saveQrCode(code: QrCodeHandle | null) {
       title: 'QR Code berhasil disimpan di Galeri Foto',
       iconName: 'scanSuccess',
       buttonText: 'Tutup',
-      onButtonPress: hideModal,
     })
   } catch (error) {
     const isRefused = (error as { code?: string }).code === NOT_GRANTED

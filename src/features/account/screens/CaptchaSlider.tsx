@@ -43,7 +43,7 @@ export function CaptchaSlider({ navigation, route }: ScreenProps<CaptchaParams>)
   }
 
   return (
-    <BaseTemplate navigation={navigation} headerOptions={{ title: 'Security Check', back: true }} style={styles.body}>
+    <BaseTemplate headerOptions={{ title: 'Security Check', back: true }} style={styles.body}>
       <SlideVerification
         displayType="embedded"
         slideTips="Slide to complete the puzzle"

@@ -20,7 +20,7 @@ export function EmailOtpCheckScreen({ route }: ScreenProps<OtpRouteParams | unde
     <FormTemplate
       disableScroll
       disableFooterBorder
-      footerOptions={{ position: 'fixed', button: [{ text: 'Kirim OTP via Email', full: true, onPress: send }] }}
+      footerOptions={{ button: [{ text: 'Kirim OTP via Email', full: true, onPress: send }] }}
     >
       <Img name="img-bg-header-curve" resizeMode="stretch" style={styles.curve} />
       <View style={styles.body}>

@@ -1,5 +1,4 @@
 import { View } from 'react-native'
-import type { ScreenProps } from '@/data/navigation/feature'
 import { Form, useFormState } from '@/ui/fields/Form'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { appStyles } from '@/ui/theme'
@@ -9,10 +8,10 @@ const nothing = () => {}
 const initialValues = { fullName: '', handphone: '', email: '', referalCode: '', acceptTerm: true }
 
 /** The registration form to try out, for whoever develops the app: it sends nothing. */
-export function FormSampleContainer({ navigation }: ScreenProps) {
+export function FormSampleContainer() {
   const form = useFormState({ initialValues, onSubmit: nothing })
   return (
-    <FormTemplate navigation={navigation} headerOptions={{ title: 'Form Sample', back: true }}>
+    <FormTemplate headerOptions={{ title: 'Form Sample', back: true }}>
       <View style={appStyles.margin}>
         <Form form={form}>
           <FormRegister gotoTermPage={nothing} />

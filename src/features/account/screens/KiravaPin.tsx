@@ -39,7 +39,7 @@ export function KiravaPin({ route }: ScreenProps<PinGateParams | undefined>) {
         back: !params.noCloseBtn,
         backIcon: 'iconBackBlack',
       }}
-      footerOptions={activeContent.button ? { position: 'fixed', button: [button] } : null}
+      footerOptions={activeContent.button ? { button: [button] } : null}
     >
       <View style={styles.body}>
         <Text size14 center>

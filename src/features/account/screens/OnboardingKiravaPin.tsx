@@ -42,7 +42,6 @@ export function OnboardingKiravaPin({ route }: ScreenProps<PinIntroParams | unde
       disableScroll
       headerOptions={{ title: 'Kirava PIN', noShadow: true }}
       footerOptions={{
-        position: 'fixed',
         button: [
           { ...automationTesting.createAutomationProps('BtnNextKiravaPIN'), text: button, full: true, onPress: goOn },
         ],

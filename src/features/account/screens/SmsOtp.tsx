@@ -22,7 +22,7 @@ function OwnSms(page: CodePageProps) {
     <FormTemplate
       disableScroll
       headerOptions={{ title: 'Sms Otp', back: true }}
-      footerOptions={{ position: 'fixed', button: [{ full: true, ...buttonOf({ countdownTimer, ...otp }) }] }}
+      footerOptions={{ button: [{ full: true, ...buttonOf({ countdownTimer, ...otp }) }] }}
     >
       <View style={styles.body}>
         <Img name="img-sms-otp" resizeMode="contain" style={styles.picture} />

@@ -15,7 +15,6 @@ export function UserRegister({ navigation, route }: ScreenProps<RegisterParams>)
 
   return (
     <FormTemplate
-      navigation={navigation}
       headerOptions={{ title: 'Daftar', back: true }}
       footerOptions={{
         button: [

@@ -1,6 +1,5 @@
 import { useEffect } from 'react'
 import { StyleSheet } from 'react-native'
-import type { ScreenProps } from '@/data/navigation/feature'
 import { useProfile } from '@/data/queries/useProfile'
 import { loadingAction, userAction } from '@/data/store/actions'
 import { formatPoints } from '@/helpers/numbers'
@@ -10,7 +9,7 @@ import { isPinEnabledFromSetting } from '../pin/pin'
 import { passPin } from '../signin/signIn'
 
 /** Welcomes whoever has just proven the number, with the first points. */
-export function UserRegisterSuccess({ navigation }: ScreenProps) {
+export function UserRegisterSuccess() {
   const { data: profile, isLoading } = useProfile({ withPoint: false, whileSigningIn: true })
   useEffect(() => {
     if (!isLoading) return
@@ -20,7 +19,6 @@ export function UserRegisterSuccess({ navigation }: ScreenProps) {
 
   return (
     <ConfirmationTemplate
-      navigation={navigation}
       title="Verifikasi Akun Berhasil"
       imgName="img-verify-success"
       imgType="images"

@@ -36,7 +36,6 @@ export function UserRegisterTnc({ navigation, route }: ScreenProps<TermsParams>)
   return (
     <FormTemplate
       disableScroll
-      navigation={navigation}
       headerOptions={{ customTitle: <Heading />, back: true }}
       footerOptions={{
         button: [

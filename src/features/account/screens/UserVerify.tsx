@@ -20,14 +20,13 @@ import type { ConfirmationCodeParams, VerifyParams } from '../params'
 import { isUsedUp } from '../rules/usedUpCodes'
 
 /** Asks whoever never proved a number for one, and has a code sent there. */
-export function UserVerify({ navigation, route }: ScreenProps<VerifyParams>) {
+export function UserVerify({ route }: ScreenProps<VerifyParams>) {
   const { name = '', handphone = '' } = route.params ?? {}
   const message = route.params?.message ?? 'Silahkan masukkan nomor handphone untuk melanjutkan'
   const form = useFormState({ initialValues: { handphone }, onSubmit: (values) => requestUpdateOtp(values.handphone) })
 
   return (
     <FormTemplate
-      navigation={navigation}
       headerOptions={{ title: 'Verifikasi', back: true }}
       footerOptions={{
         button: [

@@ -18,7 +18,7 @@ import { hasSmsLeft, isUsedUp } from '../rules/usedUpCodes'
 import { keepRoadToken } from '../signin/signIn'
 
 /** Says where the first code of a new account arrives, and has it sent. */
-export function UserWhatsappConfirmation({ navigation, route }: ScreenProps<WhatsappConfirmationParams>) {
+export function UserWhatsappConfirmation({ route }: ScreenProps<WhatsappConfirmationParams>) {
   const screenData = route.params?.screenData
   const messenger = useMdConfig().otp?.title || OTPConfig.messagingType.WHATSAPP
 
@@ -34,7 +34,6 @@ export function UserWhatsappConfirmation({ navigation, route }: ScreenProps<What
 
   return (
     <ConfirmationTemplate
-      navigation={navigation}
       imgName="messageSuccess"
       imgStyle={styles.image}
       title={`Kode OTP dikirim melalui nomor ${messenger}`}

@@ -2,7 +2,7 @@ import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { alert, defaultError } from '@/data/popups'
-import { afterModal, hideModal, showModal } from '@/data/queue'
+import { afterModal, showModal } from '@/data/queue'
 import { bookingService } from '@/data/services/bookingService'
 import { STORAGE, StorageKeys } from '@/device/storage/storage'
 import { BookingStatus, BookingTypeValue } from '@/helpers/enums'
@@ -62,10 +62,7 @@ async function askForTerms(item: ActivityBookingItem, navigation: ScreenNavigati
       sheetDismissable: true,
       text: <InfoTnc_v2 title="Syarat Dan Ketentuan" data={terms} />,
       buttonText: 'SETUJU',
-      onButtonPress: () => {
-        hideModal()
-        afterModal(agree)
-      },
+      onButtonPress: () => afterModal(agree),
     })
   } catch (error) {
     defaultError(error)

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native'
-import type { ScreenProps } from '@/data/navigation/feature'
 import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { FooterBar } from '@/ui/pages/FooterBar'
@@ -8,17 +7,16 @@ import type { FooterButton } from '@/ui/pages/types'
 import { FullWidthImage } from '@/ui/pictures/FullWidthImage'
 import { appMetrics } from '@/ui/theme'
 
-interface Props extends Pick<ScreenProps, 'navigation'> {
+interface Props {
   uri?: string
   size?: { width?: number; height?: number }
   buttons: FooterButton[]
 }
 
 /** The photo of an odometer, as large as the page. */
-export const PhotoPage = ({ navigation, uri, size, buttons }: Props) => (
+export const PhotoPage = ({ uri, size, buttons }: Props) => (
   <BaseTemplate
     disableBottomSAV
-    navigation={navigation}
     headerOptions={{ title: 'Foto Total Kilometer', back: true }}
     footer={
       <FooterBar>

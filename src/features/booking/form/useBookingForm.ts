@@ -5,7 +5,7 @@ import type { ScreenNavigation } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
 import { answerOf } from '@/data/queries/answerOf'
 import { useKpbListQuery } from '@/data/queries/vouchers'
-import { hideModal, showModal } from '@/data/queue'
+import { showModal } from '@/data/queue'
 import { store, useAppSelector } from '@/data/store'
 import { bookingAction } from '@/data/store/actions'
 import type { BookingState } from '@/data/store/booking'
@@ -96,7 +96,6 @@ function usePackageNotice(isDue: boolean) {
       text: 'Paket servis dapat digunakan setelah Servis Gratis (KPB) kamu habis. Yuk lanjut servis menggunakan Servis Gratis (KPB)-mu ya',
       iconName: 'iconKPB',
       buttonText: 'Lanjut Servis',
-      onButtonPress: hideModal,
     })
   }, [isDue])
 }

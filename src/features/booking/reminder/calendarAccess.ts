@@ -1,5 +1,5 @@
 import { Platform } from 'react-native'
-import { afterModal, hideModal, showModal } from '@/data/queue'
+import { afterModal, showModal } from '@/data/queue'
 import type { ModalOptions } from '@/data/records/modal'
 import { RESULTS, requestPermissions } from '@/device/system/permissions'
 
@@ -14,7 +14,7 @@ export const calendarPicture: ModalOptions = {
 }
 
 /** The calendar can only be opened to the app in the phone's settings. */
-export const showCalendarBlocked = (text: string, onClose: () => void) =>
+export const showCalendarBlocked = (text: string, onClose?: () => void) =>
   showModal({
     title: 'Akses Kalender Ditolak',
     text,
@@ -28,8 +28,7 @@ export const showCalendarBlocked = (text: string, onClose: () => void) =>
 /** Asks for the calendar as a page opens, so that a reminder can be kept there later. */
 export async function askForCalendar(why?: Pick<ModalOptions, 'title' | 'text'>) {
   const status = await requestPermissions.checkCalendarPermissions()
-  if (status === RESULTS.BLOCKED)
-    showCalendarBlocked('Harap aktifkan izin kalender untuk membuat pengingat servis', hideModal)
+  if (status === RESULTS.BLOCKED) showCalendarBlocked('Harap aktifkan izin kalender untuk membuat pengingat servis')
   else if (status !== RESULTS.GRANTED && status !== RESULTS.UNAVAILABLE)
     showModal({
       ...calendarPicture,

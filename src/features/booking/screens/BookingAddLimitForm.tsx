@@ -44,10 +44,8 @@ export function BookingAddLimitFormContainer({ navigation, route }: ScreenProps<
 
   return (
     <FormTemplate
-      navigation={navigation}
       headerOptions={{ title: 'Ajukan Penambahan Limit', back: true }}
       footerOptions={{
-        position: 'fixed',
         button: [
           {
             text: 'Lanjut',

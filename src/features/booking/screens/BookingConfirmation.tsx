@@ -48,7 +48,6 @@ function Confirmation({ navigation }: ScreenProps) {
   return (
     <>
       <FormTemplate
-        navigation={navigation}
         headerOptions={{ title: 'Pesan Servis', back: true }}
         renderFooter={<ConfirmFooter order={order} />}
         footerBGColor={appColors.collection.white}

@@ -33,9 +33,8 @@ export function BookingForm({ navigation, route }: ScreenProps<BookingFormParams
   return (
     <FormTemplate
       key={page}
-      navigation={navigation}
       headerOptions={{ title: 'Pesan Servis', back: true, backAction: page === 0 ? null : () => setPage(0) }}
-      footerOptions={{ position: 'fixed', button: [next] }}
+      footerOptions={{ button: [next] }}
       footerBGColor={appColors.collection.white}
       darkWhite
     >

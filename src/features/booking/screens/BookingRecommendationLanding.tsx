@@ -48,7 +48,6 @@ export function BookingRecommendationLanding({ navigation, route }: ScreenProps<
   )
   return (
     <ConfirmationTemplate
-      navigation={navigation}
       imgName="img-journey"
       title={title}
       description="Yuk konfirmasi jadwal servismu dan lengkapi beberapa informasinya ya"

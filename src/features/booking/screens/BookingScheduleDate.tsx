@@ -53,7 +53,6 @@ function Choosing({
   return (
     <Schedule
       title="Pilih Jadwal"
-      navigation={navigation}
       torveId={torve?.id}
       type={bookingTypeValue(booking)}
       schedule={schedule}
@@ -73,7 +72,7 @@ function Moving({ navigation, number }: { navigation: ScreenNavigation; number: 
   const { data: booking, error, refetch } = useBookingDetailQuery(number)
   if (!booking)
     return (
-      <FormTemplate navigation={navigation} headerOptions={{ title: MOVE, back: true }}>
+      <FormTemplate headerOptions={{ title: MOVE, back: true }}>
         <View style={styles.page}>{error ? <LoadFailed error={error} onRetry={refetch} /> : <ListSkeleton />}</View>
       </FormTemplate>
     )
@@ -87,7 +86,6 @@ function Moving({ navigation, number }: { navigation: ScreenNavigation; number: 
   return (
     <Schedule
       title={MOVE}
-      navigation={navigation}
       torveId={torve_id}
       type={bookingTypeValue(booking)}
       schedule={{ date, time }}
@@ -98,7 +96,6 @@ function Moving({ navigation, number }: { navigation: ScreenNavigation; number: 
 
 interface Props {
   title: string
-  navigation: ScreenNavigation
   torveId?: number | string
   type: string
   /** As it is: the time of a booking that exists is a text. */
@@ -106,7 +103,7 @@ interface Props {
   onSubmit: (day: string, slot: Partial<TimeSlot>) => unknown
 }
 
-function Schedule({ title, navigation, torveId, type, onSubmit, ...given }: Props) {
+function Schedule({ title, torveId, type, onSubmit, ...given }: Props) {
   // What the page began with: the booking may be asked for again meanwhile.
   const [schedule] = useState(given.schedule)
   const today = useToday()
@@ -144,10 +141,8 @@ function Schedule({ title, navigation, torveId, type, onSubmit, ...given }: Prop
 
   return (
     <FormTemplate
-      navigation={navigation}
       headerOptions={{ title, back: true }}
       footerOptions={{
-        position: 'fixed',
         button: [{ text: 'Lanjut', full: true, disabled: !slot, onPress: submit }],
       }}
     >

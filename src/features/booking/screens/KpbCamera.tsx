@@ -17,7 +17,6 @@ export function KpbCamera({ navigation }: ScreenProps) {
   }
   return (
     <CameraPage
-      navigation={navigation}
       title="Ambil Foto"
       options={{ quality: getCameraQualityConfig(store.getState()), width: 1000 }}
       onPicture={keep}

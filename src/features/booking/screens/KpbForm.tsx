@@ -44,10 +44,8 @@ function Claim({ navigation, route }: ScreenProps<NonNullable<KpbFormParams>>) {
   if (claim.booking === null) return <LeavePage />
   return (
     <FormTemplate
-      navigation={navigation}
       headerOptions={{ title: 'Penukaran Servis Gratis (KPB)', back: true }}
       footerOptions={{
-        position: 'fixed',
         button: [{ text: 'Selesai', full: true, disabled: !claim.isComplete, onPress: claim.submit }],
       }}
       footerBGColor={appColors.collection.white}

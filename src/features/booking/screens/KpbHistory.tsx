@@ -16,14 +16,13 @@ import type { KpbHistoryParams } from '../params'
 const PAGE = 'Riwayat Penukaran Servis Gratis (KPB)'
 
 /** What became of a coupon: when and where it was used. */
-export function KpbHistoryContainer({ navigation, route }: ScreenProps<KpbHistoryParams>) {
+export function KpbHistoryContainer({ route }: ScreenProps<KpbHistoryParams>) {
   const { coupon: selected, motor } = route.params ?? {}
   if (!selected) return <LeavePage />
 
   const { claim_date, torve_name, torve_code, claim_type, mileage } = selected.claim_data ?? {}
   return (
     <BaseTemplate
-      navigation={navigation}
       headerOptions={{
         customTitle: (
           <AutoSizeText semibold white fontSize={16} numberOfLines={1} role="heading" aria-level={1}>

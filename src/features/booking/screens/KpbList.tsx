@@ -55,7 +55,6 @@ export function KpbListContainer({ navigation, route }: ScreenProps<KpbListParam
   const listed = listCoupons(coupons.data, { motorIsBooking: Boolean(openBooking.data), motorMileage: mileage })
   return (
     <BaseTemplate
-      navigation={navigation}
       headerOptions={{ title: 'Penukaran Servis Gratis (KPB)', back: true }}
       scrolling
       darkWhite

@@ -8,10 +8,6 @@ export function KpbUploadPreview({ navigation }: ScreenProps) {
   const uri = useAppSelector(({ booking }) => booking.kpbForm?.upload?.data)
   const { askSource } = useOdometerPhoto(navigation)
   return (
-    <PhotoPage
-      navigation={navigation}
-      uri={uri}
-      buttons={[{ text: 'Unggah Foto Ulang', full: true, bordered: true, onPress: askSource }]}
-    />
+    <PhotoPage uri={uri} buttons={[{ text: 'Unggah Foto Ulang', full: true, bordered: true, onPress: askSource }]} />
   )
 }

@@ -46,9 +46,8 @@ export function SelectedListContainer({ navigation, route }: ScreenProps<Service
   const list = { ticked, onChange: setTicked, asCards, isRange: toggleMinMax }
   return (
     <FormTemplate
-      navigation={navigation}
       headerOptions={{ title: params.pageTitle, back: true }}
-      footerOptions={{ position: 'fixed', button: [{ ...button, full: true, onPress: handleSubmit }] }}
+      footerOptions={{ button: [{ ...button, full: true, onPress: handleSubmit }] }}
       renderFooter={
         params.footerMode === 'price' ? (
           <FooterPrice

@@ -52,7 +52,6 @@ export function ServiceTypeContainer({ navigation, route }: ScreenProps<ServiceT
 
   return (
     <BaseTemplate
-      navigation={navigation}
       headerOptions={{ title: 'Pesan Servis', back: true }}
       scrolling
       darkWhite

@@ -17,8 +17,7 @@ export function useFooterOptions({ isCompareMode, isForRide }: Page) {
   const isGraded = useAppSelector(({ userFlow }) => userFlow.tradeInFlow === tradeInStepType.T2)
 
   return function getFooterOptions(chosen: ChosenMotor): FooterOptions {
-    if (isForRide)
-      return { position: 'fixed', button: [{ text: 'Lanjut', full: true, onPress: () => handleRidingTest_F2(chosen) }] }
+    if (isForRide) return { button: [{ text: 'Lanjut', full: true, onPress: () => handleRidingTest_F2(chosen) }] }
     const compare = {
       text: 'Bandingkan',
       full: true,
@@ -32,6 +31,6 @@ export function useFooterOptions({ isCompareMode, isForRide }: Page) {
       onPress: () => press(chosen),
     }
     const canOrder = !isCompareMode && getMotorPrice(chosen.motor).type === MotorPriceType.normal
-    return { position: 'fixed', button: canOrder ? [compare, interested] : [compare] }
+    return { button: canOrder ? [compare, interested] : [compare] }
   }
 }

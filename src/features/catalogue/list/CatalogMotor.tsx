@@ -108,7 +108,6 @@ export function CatalogMotor({ navigation, route, autofillLocation = true, ...ho
 
   return (
     <BaseTemplate
-      navigation={navigation}
       headerOptions={host.hideHeader ? null : { title: 'Pilih Motor', back: true }}
       darkWhite={darkWhite}
       disableBottomSAV={host.disableBottomSAV}

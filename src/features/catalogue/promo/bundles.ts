@@ -1,4 +1,4 @@
-import { afterModal, hideModal, showModal } from '@/data/queue'
+import { afterModal, showModal } from '@/data/queue'
 import type { CatalogPromoItem } from '@/data/records/catalogue'
 import { buildConfig } from '@/device/system/build'
 import { normalizeToNumber } from '@/helpers/numbers'
@@ -42,14 +42,8 @@ export function createItemDescription({ bundle_items = [] }: Pick<CatalogPromoIt
 const choice = (onContinue: () => void, onCancel?: () => void) => ({
   buttonNo: 'Batal',
   buttonYes: 'Lanjut',
-  onButtonPressNo: () => {
-    hideModal()
-    onCancel?.()
-  },
-  onButtonPressYes: () => {
-    hideModal()
-    afterModal(onContinue)
-  },
+  onButtonPressNo: () => onCancel?.(),
+  onButtonPressYes: () => afterModal(onContinue),
 })
 
 /** Some bonuses are gone: does the person order all the same? */

@@ -18,7 +18,6 @@ export function CatalogBundleItemScreen({ navigation, route }: ScreenProps<{ id:
   if (!route.params?.id) return <LeavePage />
   return (
     <FormTemplate
-      navigation={navigation}
       darkWhite
       disableScroll={isLoading}
       headerOptions={{ title: 'Detail', back: true, centerTitle: true }}

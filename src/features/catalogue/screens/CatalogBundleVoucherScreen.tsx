@@ -23,14 +23,13 @@ export function CatalogBundleVoucherScreen({ navigation, route }: ScreenProps<{ 
   if (!route.params?.id) return <LeavePage />
   return (
     <ContentTemplate
-      navigation={navigation}
       headerMaxHeight={HEADER}
       headerOptions={{ title: '', back: true, image: resolveImageUrl(voucher?.image, 'bundle') }}
       imageGradientProps={{ colors: ['rgba(0, 0, 0, .5)', 'transparent'] }}
       withDefaultImage
       defaultImage="emptyVoucher"
       isLoading={isLoading}
-      footerOptions={{ position: 'fixed', button: [{ text: 'Oke', full: true, onPress: navigation.goBack }] }}
+      footerOptions={{ button: [{ text: 'Oke', full: true, onPress: navigation.goBack }] }}
     >
       {error ? <LoadFailed error={error} onRetry={refetch} style={styles.failed} /> : <Voucher {...voucher} />}
     </ContentTemplate>

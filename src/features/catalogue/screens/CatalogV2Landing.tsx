@@ -81,7 +81,6 @@ export function CatalogLanding({ navigation, route }: ScreenProps<CatalogLanding
   const host = { navigation, route }
   return (
     <BaseTemplate
-      navigation={navigation}
       headerOptions={{
         title: 'Katalog',
         back: true,

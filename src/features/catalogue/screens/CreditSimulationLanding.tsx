@@ -57,10 +57,8 @@ export function CreditSimulationLandingContainer({ navigation }: ScreenProps<Cre
 
   return (
     <FormTemplate
-      navigation={navigation}
       headerOptions={{ title: 'Simulasi Kredit', back: true, centerTitle: true }}
       footerOptions={{
-        position: 'fixed',
         button: [
           {
             text: 'Konfirmasi',

@@ -1,6 +1,5 @@
 import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import type { ScreenProps } from '@/data/navigation/feature'
 import { useMotorCatalog } from '@/data/purchase/motorCatalog'
 import { EmptyList } from '@/ui/fallbacks/EmptyList'
 import { Text } from '@/ui/kit/Text'
@@ -13,7 +12,7 @@ import { chooseMotor, SLOTS } from '../compare/slots'
 import { compareSpecifications } from '../rules/specifications'
 
 /** Two motorcycles side by side. Which ones they are stands in the catalogue's record. */
-export function MotorCatalogCompareContainer({ navigation }: ScreenProps) {
+export function MotorCatalogCompareContainer() {
   const catalogue = useMotorCatalog()
   const motors = SLOTS.map((slot) => catalogue[slot])
   const groups = compareSpecifications(...motors)
@@ -23,10 +22,8 @@ export function MotorCatalogCompareContainer({ navigation }: ScreenProps) {
 
   return (
     <FormTemplate
-      navigation={navigation}
       headerOptions={{ title: 'Bandingkan Motor', back: true }}
       footerOptions={{
-        position: 'fixed',
         button: motors.map((motor) => ({
           text: 'Saya Tertarik',
           full: true,

@@ -28,7 +28,7 @@ export function MotorCatalogDetailContainer(props: Props) {
   return <MotorPage key={`${variant_id} ${reference_id}`} {...props} />
 }
 
-function MotorPage({ navigation, route }: Props) {
+function MotorPage({ route }: Props) {
   // A credit application that changes its motorcycle has a route of its own. For a test ride only the colour is left.
   const isJourney = /jorf/i.test(route.name)
   const isForRide = /RidingTest/.test(route.name)
@@ -42,7 +42,7 @@ function MotorPage({ navigation, route }: Props) {
   const header = { title: 'Detail Motor', back: true }
   if (!motor)
     return (
-      <FormTemplate navigation={navigation} headerOptions={header} darkWhite disableScroll>
+      <FormTemplate headerOptions={header} darkWhite disableScroll>
         {error ? (
           <LoadFailed error={error} onRetry={reload} />
         ) : (
@@ -55,7 +55,6 @@ function MotorPage({ navigation, route }: Props) {
   return (
     <>
       <FormTemplate
-        navigation={navigation}
         headerOptions={{ ...header, rightIcon: 'iconShare', rightLabel: 'Bagikan', rightAction: blocking(captureView) }}
         footerOptions={getFooterOptions({ motor, colorSelected, qty, isJourneyPage: isJourney })}
         darkWhite

@@ -48,7 +48,6 @@ export function MotorCatalogFilterContainer({
   const hasChoice = isFilter && Object.values(choices).some(Boolean)
   return (
     <FormTemplate
-      navigation={navigation}
       headerOptions={
         host.hideHeader ? null : { title: isFilter ? 'Filter Motor' : 'Filter Daerah', back: true, centerTitle: true }
       }
@@ -56,7 +55,6 @@ export function MotorCatalogFilterContainer({
       disableBottomSAV={host.disableBottomSAV}
       contentStyle={styles.page}
       footerOptions={{
-        position: 'fixed',
         button: [
           ...(hasChoice ? [{ text: 'Hapus', full: true, bordered: true, onPress: onPressResetFilter }] : []),
           { text: 'Terapkan', full: true, disabled: !isReady, onPress: apply },

@@ -51,7 +51,6 @@ export function MotorCatalogOrderConfirmationContainer({ navigation }: ScreenPro
   return (
     <FormTemplate
       darkWhite
-      navigation={navigation}
       headerOptions={{ title: 'Konfirmasi Data', back: true }}
       renderFooter={
         <CardPrice

@@ -46,7 +46,6 @@ export function MotorCatalogOrderConfirmation({ navigation, route }: ScreenProps
   return (
     <FormTemplate
       darkWhite
-      navigation={navigation}
       headerOptions={{
         title: isTradeIn && !ridingTest ? TRADE_IN_TITLE : 'Konfirmasi Pesanan',
         back: true,

@@ -2,7 +2,7 @@ import { FETCH } from '@/data/fetch'
 import { RootNavigation } from '@/data/navigation/root'
 import { getMotorCatalog } from '@/data/purchase/motorCatalog'
 import { wishlistChanged } from '@/data/purchase/wishlist'
-import { afterModal, hideModal, showModal } from '@/data/queue'
+import { afterModal, showModal } from '@/data/queue'
 import type { WishlistItem } from '@/data/records/catalogue'
 import { showToast } from '@/device/messages/toast'
 import { Analytics } from '@/device/reports/analytics'
@@ -56,12 +56,6 @@ export const askToRemove = (wish: WishlistItem) =>
     iconName: 'iconWarning',
     buttonNo: 'Tidak',
     buttonYes: 'hapus',
-    onButtonPressNo: () => {
-      hideModal()
-      Analytics.logEvent('CancelProductFromWishList', { id: wish.id })
-    },
-    onButtonPressYes: () => {
-      hideModal()
-      afterModal(() => removeWish(wish))
-    },
+    onButtonPressNo: () => Analytics.logEvent('CancelProductFromWishList', { id: wish.id }),
+    onButtonPressYes: () => afterModal(() => removeWish(wish)),
   })

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { blocking, patience } from '@/data/blocking'
-import { afterModal, hideModal, showModal } from '@/data/queue'
+import { afterModal, showModal } from '@/data/queue'
 import type { JorfSavedApplication } from '@/data/records/credit'
 import { jorfAction } from '@/data/store/actions'
 import { Text } from '@/ui/kit/Text'
@@ -21,11 +21,7 @@ export function useSavedApplication(nik: string, onUse: (saved: JorfSavedApplica
       adContent: <Owner {...saved} />,
       buttonNo: 'ISI DATA BARU',
       buttonYes: 'YA, GUNAKAN',
-      onButtonPressNo: hideModal,
-      onButtonPressYes: () => {
-        hideModal()
-        afterModal(() => use(saved))
-      },
+      onButtonPressYes: () => afterModal(() => use(saved)),
     }),
   )
   useEffect(() => {

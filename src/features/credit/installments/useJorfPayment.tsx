@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { Keyboard } from 'react-native'
 import { errorTexts } from '@/data/popups'
-import { afterModal, hideModal, showModal } from '@/data/queue'
+import { afterModal, showModal } from '@/data/queue'
 import type { JorfContractInquiry } from '@/data/records/credit'
 import { findBill, saveReminder, useReminderFlag, useSavedContracts } from '../api/installments'
 
@@ -41,7 +41,6 @@ const tellReminder = () =>
     iconName: 'icon-reminder',
     popupType: 'bottom-sheet',
     buttonText: 'Mengerti',
-    onButtonPress: hideModal,
   })
 
 /** The switch of the payment reminder. A change that fails says so, and changes nothing. */

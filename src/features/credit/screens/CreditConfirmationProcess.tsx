@@ -15,7 +15,6 @@ export function CreditConfirmationProcess({ navigation, route }: ScreenProps<Con
   }
   return (
     <ConfirmationTemplate
-      navigation={navigation}
       imgName="img-fitur-eksklusif"
       title="Akses ke fitur eksklusif"
       description={`Selamat! Kamu berhak mendapatkan akses fitur terbaru untuk pembiayaan kredit di ${buildConfig.AppName}.`}

@@ -7,7 +7,6 @@ import { appColors, appMetrics } from '@/ui/theme'
 /** Takes the photo of the applicant's ID card. */
 export const CreditOcrCamera = ({ navigation }: ScreenProps) => (
   <CameraPage
-    navigation={navigation}
     title="Ambil Foto KTP"
     options={{ width: 600, quality: 0.9 }}
     onPicture={async (photo) => {

@@ -33,7 +33,6 @@ export function CreditOrderConfirmation({ navigation, route }: ScreenProps<Order
 
   return (
     <FormTemplate
-      navigation={navigation}
       headerOptions={{ title: 'Ringkasan Pesanan', back: true }}
       contentStyle={{ backgroundColor: verySoftGray }}
       footerOptions={{

@@ -1,6 +1,6 @@
 import { useNeeded } from '@/data/hooks/useNeeded'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { afterModal, hideModal, showModal } from '@/data/queue'
+import { afterModal, showModal } from '@/data/queue'
 import type { CreditScoreFormValues } from '@/data/records/credit'
 import { Form } from '@/ui/fields/Form'
 import { useStepForm } from '@/ui/fields/useStepForm'
@@ -22,10 +22,7 @@ export function CreditPersonalForm({ navigation, route }: ScreenProps<PersonalFo
   const { time, showBanner, onSubmitData } = usePreQualification(navigation)
 
   const showSubmitModal = (values: CreditScoreFormValues) => {
-    const send = (is_save: boolean) => () => {
-      hideModal()
-      afterModal(() => void onSubmitData(values, is_save))
-    }
+    const send = (is_save: boolean) => () => afterModal(() => void onSubmitData(values, is_save))
     showModal({
       title: 'Ingin simpan data?',
       text: 'Data tersimpan dapat digunakan pada pengajuanmu selanjutnya. ',
@@ -45,7 +42,6 @@ export function CreditPersonalForm({ navigation, route }: ScreenProps<PersonalFo
 
   return (
     <FormTemplate
-      navigation={navigation}
       headerOptions={{ title: 'Lengkapi Data Diri', back: true }}
       footerOptions={{
         button: [

@@ -70,7 +70,7 @@ export function CreditPreQualification({ navigation, route }: ScreenProps<PreQua
   const loans = orderPayload.variant_id === ratedMotor ? loanRecommendations : []
 
   return (
-    <BaseTemplate scrolling navigation={navigation} headerOptions={{ title: 'Hasil Pre-Kualifikasi', back: true }}>
+    <BaseTemplate scrolling headerOptions={{ title: 'Hasil Pre-Kualifikasi', back: true }}>
       <View style={styles.part}>
         <LevelBadge score={score} />
         <Text bold size18 black center role="heading">

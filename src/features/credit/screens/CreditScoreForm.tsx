@@ -43,7 +43,6 @@ export function CreditScoreForm({ navigation, route }: ScreenProps<ScoreFormPara
 
   return (
     <FormTemplate
-      navigation={navigation}
       headerOptions={{ title: 'Lengkapi Data Diri', back: true }}
       footerOptions={{
         button: [{ text: 'Lanjut', full: true, disabled: form.isSubmitting, onPress: form.submitForm }],
@@ -64,7 +63,7 @@ function Terms({ onAccept }: { onAccept: () => void }) {
     RootNavigation.navigate('WebViewContainer', {
       url: term_conditions_url || buildConfig.TermsUrl,
       title: 'Syarat dan Ketentuan',
-      footerOptions: { position: 'fixed', button: [{ text: 'Setuju', full: true, onPress: onAccept }] },
+      footerOptions: { button: [{ text: 'Setuju', full: true, onPress: onAccept }] },
     })
   return (
     <BaseTouch onPress={open} style={styles.terms}>

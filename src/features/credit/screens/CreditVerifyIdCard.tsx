@@ -36,7 +36,6 @@ export function CreditVerifyIdCard({ navigation, route }: ScreenProps<VerifyIdCa
 
   return (
     <FormTemplate
-      navigation={navigation}
       headerOptions={{ title: 'Verifikasi Data KTP', back: true }}
       footerOptions={{ button: [{ text: 'Lanjut', full: true, disabled: !isReady, onPress: submit }] }}
     >

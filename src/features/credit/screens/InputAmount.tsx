@@ -21,7 +21,6 @@ export function InputAmount({ navigation, route }: ScreenProps<InputAmountParams
   }
   return (
     <FormTemplate
-      navigation={navigation}
       headerOptions={{ title: 'Ringkasan Angsuran', back: true }}
       footerOptions={{
         button: [

@@ -68,7 +68,6 @@ export function InstallmentOverview({ navigation, route }: ScreenProps<OverviewP
 
   return (
     <FormTemplate
-      navigation={navigation}
       headerOptions={{ title: 'Ringkasan Angsuran', back: true }}
       renderFooter={
         <View style={styles.footer}>

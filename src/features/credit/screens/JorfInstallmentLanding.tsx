@@ -26,7 +26,6 @@ export function JorfInstallmentLanding({ navigation }: ScreenProps) {
 
   return (
     <FormTemplate
-      navigation={navigation}
       headerOptions={{ title: 'Angsuran Jorf', back: true }}
       footerOptions={{
         button: [

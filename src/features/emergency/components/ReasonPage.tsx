@@ -25,9 +25,8 @@ export function ReasonPage({ navigation, title, place, query, button, children }
   useNeeded(navigation, place)
   return (
     <FormTemplate
-      navigation={navigation}
       headerOptions={{ title, back: true }}
-      footerOptions={{ position: 'fixed', button: [{ text: 'LANJUT', full: true, ...button }] }}
+      footerOptions={{ button: [{ text: 'LANJUT', full: true, ...button }] }}
     >
       {query.data ? (
         <View style={styles.page}>

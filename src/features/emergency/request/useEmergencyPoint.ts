@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { useMdConfig } from '@/data/queries/useMdConfig'
-import { afterModal, hideModal, showModal } from '@/data/queue'
+import { afterModal, showModal } from '@/data/queue'
 import type { ModalOptions } from '@/data/records/modal'
 import { userAction } from '@/data/store/actions'
 import type { Coordinate, Region } from '@/device/maps/map'
@@ -19,17 +19,13 @@ const START: Required<Region> = {
 const SERVICES_OFF = 5
 
 const ask = ({ title, text, yes, onYes, onNo }: Question) => {
-  const then = (run: () => void) => () => {
-    hideModal()
-    afterModal(run)
-  }
   showModal({
     title,
     text,
     buttonYes: yes,
     buttonNo: 'Tidak',
-    onButtonPressYes: then(onYes),
-    onButtonPressNo: then(onNo),
+    onButtonPressYes: () => afterModal(onYes),
+    onButtonPressNo: () => afterModal(onNo),
     onModalClose: onNo,
   })
 }

@@ -88,7 +88,7 @@ export function EmergencyMechanicConfirmation() {
       {...PICTURE}
       title="Mekanin Belum Tersedia Di Kotamu"
       description="Maaf mekanik belum tersedia di kotamu saat ini. Tunggu pembaharuan selanjutnya ya."
-      footerOptions={{ position: 'fixed', button: [{ text: 'Selesai', full: true, onPress: leave }] }}
+      footerOptions={{ button: [{ text: 'Selesai', full: true, onPress: leave }] }}
     />
   )
 }

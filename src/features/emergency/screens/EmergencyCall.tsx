@@ -3,7 +3,7 @@ import { useCallback, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { blocking } from '@/data/blocking'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { afterModal, hideModal, showModal } from '@/data/queue'
+import { afterModal, showModal } from '@/data/queue'
 import type { EmergencyCallContact } from '@/data/records/emergency'
 import { Link } from '@/device/apps/links'
 import { geoLocation, type Position } from '@/device/maps/position'
@@ -37,11 +37,7 @@ const locationAlert = (text: string) =>
     iconName: 'iconFail',
     buttonNo: 'OK',
     buttonYes: 'Setting',
-    onButtonPressNo: hideModal,
-    onButtonPressYes: () => {
-      hideModal()
-      afterModal(requestPermissions.openDeviceSettings)
-    },
+    onButtonPressYes: () => afterModal(requestPermissions.openDeviceSettings),
   })
 
 /** Whom to call on the road, by region. */

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { alert, defaultError } from '@/data/popups'
-import { afterModal, hideModal, showModal } from '@/data/queue'
+import { afterModal, showModal } from '@/data/queue'
 import type { Failure } from '@/data/records/reply'
 import { canOpenAddress, openAddress } from '@/device/apps/links'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
@@ -32,21 +32,19 @@ export function EmergencyReason({ navigation, route }: ScreenProps<EmergencyReas
   const isOther = selectedEmergencyItemId === OTHER_REASON
 
   const thank = (number: string) => {
-    const close = (then?: () => void) => () => {
-      hideModal()
+    const leave = (then?: () => void) => () =>
       afterModal(() => {
         navigation.goBack()
         then?.()
       })
-    }
     showModal({
       title: 'Terima Kasih Atas Informasinya',
       text: 'Kami sudah menerima keadaan darurat kamu. Silahkan melanjutkan dengan menekan tombol “Hubungi”',
       iconName: 'imgEmergencyCall',
       buttonNo: 'Lewati',
       buttonYes: 'Hubungi',
-      onButtonPressNo: close(),
-      onButtonPressYes: close(() => void handleOpenCall(number)),
+      onButtonPressNo: leave(),
+      onButtonPressYes: leave(() => void handleOpenCall(number)),
     })
   }
 

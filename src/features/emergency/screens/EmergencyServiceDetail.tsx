@@ -46,7 +46,7 @@ export function EmergencyServiceDetailContainer({ navigation, route }: ScreenPro
 
   if (record && isDone(record)) return <FinishSummary record={record} onPress={() => handleCtaFinish(record)} />
   return (
-    <BaseTemplate navigation={navigation} headerOptions={{ title: 'Servis Darurat', back: true }} disableBottomSAV>
+    <BaseTemplate headerOptions={{ title: 'Servis Darurat', back: true }} disableBottomSAV>
       {record ? (
         <Following
           record={record}

@@ -98,7 +98,6 @@ export function EmergencyServiceFormContainer({ navigation, route }: ScreenProps
     <FormTemplate
       headerOptions={{ title: 'Servis Darurat', back: true, backTo: 'Dashboard' }}
       footerOptions={{
-        position: 'fixed',
         button: [
           {
             text: 'Lanjut',

@@ -31,7 +31,7 @@ export function MapPickerContainer({ navigation, route }: ScreenProps<MapPickerP
   }
 
   return (
-    <BaseTemplate headerOptions={{ title: 'Ganti Lokasi', back: true }} navigation={navigation} disableBottomSAV>
+    <BaseTemplate headerOptions={{ title: 'Ganti Lokasi', back: true }} disableBottomSAV>
       <MapView
         ref={map}
         initialRegion={{ ...start, ...NEAR }}

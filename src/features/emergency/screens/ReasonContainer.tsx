@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { errorTexts } from '@/data/popups'
-import { hideModal, showModal } from '@/data/queue'
+import { showModal } from '@/data/queue'
 import { Text } from '@/ui/kit/Text'
 import { appMetrics } from '@/ui/theme'
 import { createEmergencyBooking, useProblemsQuery } from '../api'
@@ -46,7 +46,6 @@ export function ReasonContainer({ navigation, route }: ScreenProps<ReasonParams 
         iconName: 'iconFail',
         iconStyle: { width: 0.4 * appMetrics.screenWidth },
         buttonText: 'Ok',
-        onButtonPress: hideModal,
       })
     }
   }

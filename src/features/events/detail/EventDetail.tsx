@@ -37,7 +37,7 @@ export function EventDetail({ navigation, route }: ScreenProps<EventParams>) {
 
   if (error && !event)
     return (
-      <BaseTemplate navigation={navigation} headerOptions={{ title: 'Event', back: true }}>
+      <BaseTemplate headerOptions={{ title: 'Event', back: true }}>
         <LoadFailed error={error} onRetry={detail.refetch} />
       </BaseTemplate>
     )
@@ -56,7 +56,6 @@ export function EventDetail({ navigation, route }: ScreenProps<EventParams>) {
   return (
     <View ref={detail.viewShotRef} collapsable={false} style={styles.page}>
       <ContentTemplate
-        navigation={navigation}
         headerMaxHeight={HEIGHT}
         headerOptions={{
           title: ' ',

@@ -23,7 +23,7 @@ import { InfoSection } from './Section'
 import { useSeenEvent } from './useSeenEvent'
 
 /** An event, or somebody's registration for it: to register, to come, to find the way. */
-export function DetailEventContainer({ navigation, route }: ScreenProps<EventParams>) {
+export function DetailEventContainer({ route }: ScreenProps<EventParams>) {
   const { eventId, id = eventId, is_registered, externalFormURL } = route.params ?? {}
   const detail = useEventDetailQuery(id, normalizeBoolean(is_registered))
   const { data: event, error, isLoading, refetch } = detail
@@ -38,7 +38,6 @@ export function DetailEventContainer({ navigation, route }: ScreenProps<EventPar
   return (
     <>
       <BaseTemplate
-        navigation={navigation}
         scrolling
         headerOptions={{
           title: 'Event',

@@ -1,16 +1,14 @@
 import { useEffect } from 'react'
-import type { ScreenProps } from '@/data/navigation/feature'
 import { Analytics } from '@/device/reports/analytics'
 import { startTrace, traceStop } from '@/device/reports/trace'
 import { LocationPicker } from '@/features/location'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { Tab, Tabs } from '@/ui/tabs/Tabs'
-import type { LandingParams } from '../params'
 import { useTab } from '../useTab'
 import { EventList, RegisteredEventList } from './OlderLists'
 
 /** The events that somebody registered for, and all others. */
-export function EventLanding({ navigation }: ScreenProps<LandingParams>) {
+export function EventLanding() {
   const { selectedTab, setSelectedTab } = useTab()
   const page = selectedTab === 1 ? 1 : 0
   useEffect(() => {
@@ -23,7 +21,7 @@ export function EventLanding({ navigation }: ScreenProps<LandingParams>) {
   }
   return (
     <>
-      <BaseTemplate navigation={navigation} darkWhite headerOptions={{ title: 'Event', back: true, hasTabs: true }}>
+      <BaseTemplate darkWhite headerOptions={{ title: 'Event', back: true, hasTabs: true }}>
         <Tabs page={page} onChangeTab={({ i }) => change(i)}>
           <Tab heading="Tiket Event">
             <RegisteredEventList active={page === 0} />

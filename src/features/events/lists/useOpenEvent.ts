@@ -1,7 +1,7 @@
 import { blocking, patience } from '@/data/blocking'
 import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
-import { hideModal, showModal } from '@/data/queue'
+import { showModal } from '@/data/queue'
 import type { EventRecord } from '@/data/records/events'
 import { isRefusedFor } from '@/data/request/errors'
 import { Analytics } from '@/device/reports/analytics'
@@ -19,12 +19,8 @@ const showUnfinished = () =>
     iconName: 'iconPaymentWarning',
     iconStyle: { width: SIDE, height: SIDE },
     buttonNo: 'Kembali',
-    onButtonPressNo: hideModal,
     buttonYes: 'Ke Tiket Saya',
-    onButtonPressYes: () => {
-      hideModal()
-      RootNavigation.navigate('LandingMyTicket', { tabIndex: 1 })
-    },
+    onButtonPressYes: () => RootNavigation.navigate('LandingMyTicket', { tabIndex: 1 }),
   })
 
 export function reportNear(event: EventRecord) {

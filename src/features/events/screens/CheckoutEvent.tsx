@@ -28,7 +28,6 @@ export function EventCheckout({ navigation }: ScreenProps) {
   const toggleTestRide = () => (rides.length ? checkout.setRides([]) : bikes.current?.open())
   return (
     <BaseTemplate
-      navigation={navigation}
       scrolling
       darkWhite
       disableBottomSAV

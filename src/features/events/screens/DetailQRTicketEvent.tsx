@@ -24,7 +24,7 @@ import { useEventShare } from '../useEventShare'
 const NOTICE = 500
 
 /** The codes of an order, one page for each visitor. */
-export function EventQRTicketDetail({ navigation, route }: ScreenProps<QrTicketParams>) {
+export function EventQRTicketDetail({ route }: ScreenProps<QrTicketParams>) {
   const myEventId = route.params?.myEventId
   const { data: order, error, isFetching, refetch } = useMyEventDetailV2Query(myEventId)
   const { event, event_id: eventId, visitor: tickets = [] } = order ?? {}
@@ -39,7 +39,7 @@ export function EventQRTicketDetail({ navigation, route }: ScreenProps<QrTicketP
   if (!myEventId || order?.visitor?.length === 0) return <LeavePage />
   if (!order)
     return (
-      <BaseTemplate navigation={navigation} headerOptions={{ title: 'QR Tiket Masuk', back: true }}>
+      <BaseTemplate headerOptions={{ title: 'QR Tiket Masuk', back: true }}>
         {isFetching ? (
           <PageSkeleton pictured heights={[480]} style={appStyles.padding} />
         ) : (
@@ -58,7 +58,6 @@ export function EventQRTicketDetail({ navigation, route }: ScreenProps<QrTicketP
     <View style={styles.page}>
       <LinearGradient colors={[main, darkMain]} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.band} />
       <FormTemplate
-        navigation={navigation}
         disableScroll
         disableFooterBorder
         containerViewStyle={styles.clear}

@@ -25,7 +25,7 @@ export function EventRegisteredDetail({ navigation, route }: ScreenProps<TicketO
   const headerOptions = { title: 'Detail', back: true, inverted: true, invertedBlackText: true }
   if (!order?.event)
     return (
-      <BaseTemplate navigation={navigation} headerOptions={headerOptions} darkWhite>
+      <BaseTemplate headerOptions={headerOptions} darkWhite>
         {detail.isLoadingMyEvent ? (
           <PageSkeleton heights={[92, 128, 96, 96]} style={appStyles.padding} />
         ) : (
@@ -44,13 +44,7 @@ export function EventRegisteredDetail({ navigation, route }: ScreenProps<TicketO
 
   return (
     <>
-      <BaseTemplate
-        navigation={navigation}
-        scrolling
-        darkWhite
-        headerOptions={headerOptions}
-        contentStyle={styles.sections}
-      >
+      <BaseTemplate scrolling darkWhite headerOptions={headerOptions} contentStyle={styles.sections}>
         <EventSummary order={order} onPress={openEvent} />
         <Tickets order={order} onPress={openCodes} />
         {hasRide(order) ? <ChosenRides motorcycles={order.riding_test?.motorcycles ?? []} /> : null}

@@ -70,7 +70,7 @@ const BirthField = ({ form, ...props }: InputDateFieldProps) => {
 }
 
 /** One person of a ticket order. */
-export function EventRegisterForm({ navigation, route }: ScreenProps<VisitorFormParams | undefined>) {
+export function EventRegisterForm({ route }: ScreenProps<VisitorFormParams | undefined>) {
   const today = useToday()
   const { formType = 'visitor', initialData = {}, visitorIndex = 0, onSubmitForm } = route.params ?? {}
   const isVisitor = formType === 'visitor'
@@ -96,7 +96,6 @@ export function EventRegisterForm({ navigation, route }: ScreenProps<VisitorForm
 
   return (
     <FormTemplate
-      navigation={navigation}
       headerOptions={{
         title: isVisitor ? 'Data Pengunjung' : 'Data Pemesan',
         inverted: true,

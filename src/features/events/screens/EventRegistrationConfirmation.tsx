@@ -64,7 +64,6 @@ export function EventRegConfirmMation({ navigation }: ScreenProps) {
   ]
   return (
     <FormTemplate
-      navigation={navigation}
       darkWhite
       headerOptions={{ title: 'Konfirmasi Pendaftaran', back: true }}
       footerOptions={{ inContent: true, button: [{ text: 'KIRIM', full: true, onPress: submit }] }}

@@ -78,7 +78,6 @@ function Confirmation({ navigation, record }: ScreenProps & { record: EventCheck
   const isReady = name && handphone && province_name && city_name && district
   return (
     <FormTemplate
-      navigation={navigation}
       darkWhite
       // The event itself is open already: whoever wants no test ride goes on from the home page.
       headerOptions={{ title: 'Konfirmasi Test Ride', back: true, backAction: leave }}

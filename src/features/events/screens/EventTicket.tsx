@@ -31,7 +31,7 @@ function read<Value>(text?: string): Value | undefined {
 const nameOf = ({ main_dealer_type, type }: EventTestRideMotorcycle) => main_dealer_type || type || '-'
 
 /** The code that lets somebody ride at an event. */
-export function EventTicket({ navigation, route }: ScreenProps<TestRideTicketParams>) {
+export function EventTicket({ route }: ScreenProps<TestRideTicketParams>) {
   const { id, is_registered, refetch, selectedItems } = route.params ?? {}
   const isRegistered = Boolean(Number(is_registered))
   const detail = useEventDetail({ id, isRegistered, isRefetch: Boolean(Number(refetch)) })
@@ -49,7 +49,6 @@ export function EventTicket({ navigation, route }: ScreenProps<TestRideTicketPar
 
   return (
     <BaseTemplate
-      navigation={navigation}
       scrolling
       darkWhite
       headerOptions={{ title: 'QR Code Test Ride', back: true }}

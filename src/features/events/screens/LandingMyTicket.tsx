@@ -1,9 +1,7 @@
-import type { ScreenProps } from '@/data/navigation/feature'
 import { Analytics } from '@/device/reports/analytics'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { Tab, Tabs } from '@/ui/tabs/Tabs'
 import { TitleBar } from '@/ui/tabs/TitleBar'
-import type { TicketLandingParams } from '../params'
 import { FailedPaymentList, HistoryTicketList, PendingPaymentList, RegisteredEventListV2 } from '../tickets/TicketLists'
 import { useTab } from '../useTab'
 
@@ -15,7 +13,7 @@ const TABS = [
 ]
 
 /** All tickets that somebody has ordered. */
-export function MyTicketLanding({ navigation }: ScreenProps<TicketLandingParams>) {
+export function MyTicketLanding() {
   const { selectedTab, setSelectedTab } = useTab(0)
   const page = TABS[selectedTab] ? selectedTab : 0
   const change = (tabIndex: number) => {
@@ -24,7 +22,6 @@ export function MyTicketLanding({ navigation }: ScreenProps<TicketLandingParams>
   }
   return (
     <BaseTemplate
-      navigation={navigation}
       headerOptions={{ title: 'Tiket Saya', back: true, inverted: true, invertedBlackText: true, hasTabs: true }}
     >
       <Tabs locked scrollWithoutAnimation page={page} onChangeTab={({ i }) => change(i)} renderTabBar={TitleBar}>

@@ -3,7 +3,7 @@ import type { ScreenProps } from '@/data/navigation/feature'
 import { customNavigate } from '@/data/navigationHelpers'
 import { alert } from '@/data/popups'
 import { useEwalletsQuery } from '@/data/queries/qris'
-import { afterModal, hideModal, showModal } from '@/data/queue'
+import { afterModal, showModal } from '@/data/queue'
 import type { EventOrderRecord } from '@/data/records/events'
 import APPCONST from '@/device/system/constants'
 import { formatDate, formatEventDate } from '@/helpers/dates'
@@ -30,10 +30,7 @@ const showTooLate = (leave: () => void) =>
     text: 'Pembayaran kamu dianggap hangus dan tidak dapat dikembalikan. Silakan lakukan pembelian tiket ulang kembali.\n',
     iconName: 'iconPaymentFailed',
     buttonText: 'Ok',
-    onButtonPress: () => {
-      hideModal()
-      afterModal(leave)
-    },
+    onButtonPress: () => afterModal(leave),
   })
 
 /** The code that pays an order of tickets. */

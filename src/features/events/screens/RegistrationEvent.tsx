@@ -3,7 +3,7 @@ import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
 import { answerOf } from '@/data/queries/answerOf'
 import { useProfileQuery } from '@/data/queries/useProfile'
-import { afterModal, hideModal, showModal } from '@/data/queue'
+import { afterModal, showModal } from '@/data/queue'
 import type { ProfileRecord } from '@/data/records/profile/profile'
 import { eventAction } from '@/data/store/actions'
 import { Analytics } from '@/device/reports/analytics'
@@ -69,13 +69,11 @@ export function RegistrationEventContainer({ navigation, route }: ScreenProps<Re
       resizeMode: 'contain',
       buttonNo: 'LEWATI',
       onButtonPressNo: () => {
-        hideModal()
         Analytics.logEvent('CancelRegisterEventTestRide', { ...about })
         afterModal(() => navigation.navigate('EventRegistrationConfirmation'))
       },
       buttonYes: 'TEST RIDE',
       onButtonPressYes: () => {
-        hideModal()
         Analytics.logEvent('RegisterEventTestRide', { ...about })
         afterModal(() => navigation.navigate('EventChooseBike'))
       },
@@ -85,7 +83,6 @@ export function RegistrationEventContainer({ navigation, route }: ScreenProps<Re
   const isWrong = Object.values(form.errors).some(Boolean)
   return (
     <FormTemplate
-      navigation={navigation}
       darkWhite
       headerOptions={{ title: 'Daftar Event', back: true }}
       footerOptions={{

@@ -5,7 +5,7 @@ import { blocking } from '@/data/blocking'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { customNavigate } from '@/data/navigationHelpers'
 import { errorTexts } from '@/data/popups'
-import { hideModal, showModal } from '@/data/queue'
+import { showModal } from '@/data/queue'
 import type { EventPaymentMethod } from '@/data/records/events'
 import { NavType } from '@/helpers/enums'
 import { formatPrice } from '@/helpers/numbers'
@@ -36,7 +36,6 @@ function showFailed(error: unknown) {
     text: `${text}\n`,
     iconName: 'iconPaymentFailed',
     buttonText: 'Ok',
-    onButtonPress: hideModal,
   })
 }
 
@@ -71,7 +70,6 @@ export function EventSelectPayment({ navigation, route }: ScreenProps<OrderParam
 
   return (
     <BaseTemplate
-      navigation={navigation}
       scrolling
       darkWhite
       disableBottomSAV={Boolean(options.data && method)}

@@ -1,9 +1,8 @@
-import type { ScreenProps } from '@/data/navigation/feature'
 import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 
-export const BlankDetail = ({ navigation }: ScreenProps) => (
-  <BaseTemplate navigation={navigation} headerOptions={{ back: true, title: 'Blank Landing' }}>
+export const BlankDetail = () => (
+  <BaseTemplate headerOptions={{ back: true, title: 'Blank Landing' }}>
     <Text>This is minimal setup blank detail page</Text>
   </BaseTemplate>
 )

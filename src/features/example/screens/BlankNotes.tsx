@@ -12,13 +12,13 @@ import { useAddNote, useNotes } from '../api'
 import type { NotesParams } from '../params'
 
 /** A page with data of its own: on its way, not to be had, none yet, or there. */
-export function BlankNotes({ navigation, route }: ScreenProps<NotesParams>) {
+export function BlankNotes({ route }: ScreenProps<NotesParams>) {
   const notes = useNotes()
   const { mutate: add } = useAddNote()
   const [text, setText] = useState('')
 
   return (
-    <BaseTemplate navigation={navigation} headerOptions={{ back: true, title: route.params.title }}>
+    <BaseTemplate headerOptions={{ back: true, title: route.params.title }}>
       <FlatList
         data={notes.data}
         keyExtractor={({ id }) => String(id)}

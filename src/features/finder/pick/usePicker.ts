@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
-import { afterModal, hideModal, showModal } from '@/data/queue'
+import { afterModal, showModal } from '@/data/queue'
 import type { TorveRecord } from '@/data/records/finder'
 import type { Failure } from '@/data/records/reply'
 import { isRefusedFor } from '@/data/request/errors'
@@ -50,10 +50,7 @@ function explainDistance(error: unknown, onClose: () => void) {
     text: message || 'Kamu bisa memilih TORVE yang lebih dekat dengan alamat rumah Anda.',
     iconName: 'gps',
     buttonText: 'Ganti Lokasi',
-    onButtonPress: () => {
-      hideModal()
-      afterModal(onClose)
-    },
+    onButtonPress: () => afterModal(onClose),
   })
 }
 

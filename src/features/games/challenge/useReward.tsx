@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useEffectEvent } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { hideModal, showModal } from '@/data/queue'
+import { showModal } from '@/data/queue'
 import { useOwnTime } from '@/data/store/layers'
 import { formatPoints } from '@/helpers/numbers'
 import { Text } from '@/ui/kit/Text'
@@ -34,7 +34,6 @@ const showPoints = (point: number) =>
     iconName: 'iconKirava',
     resizeMode: 'contain',
     buttonText: 'Selesai',
-    onButtonPress: hideModal,
     adContent: (
       <View style={styles.points}>
         <Text bold main style={styles.amount}>

@@ -31,7 +31,6 @@ export function DailyChallengeDetail(props: DailyChallengeDetailProps) {
 
   return (
     <BaseTemplate
-      navigation={navigation}
       headerOptions={hideHeader ? null : { title: 'Trivia Quiz', back: true }}
       disableBottomSAV={disableBottomSAV}
       scrolling

@@ -1,11 +1,8 @@
 import { RootNavigation } from '@/data/navigation/root'
-import { afterModal, hideModal, showModal } from '@/data/queue'
+import { afterModal, showModal } from '@/data/queue'
 import type { TriviaAnswerResult } from '@/data/records/games/game'
 
-const closing = (next?: () => void) => () => {
-  hideModal()
-  if (next) afterModal(next)
-}
+const then = (next?: () => void) => () => next && afterModal(next)
 
 /** Tells whether the answer was right, with what there is to learn. `onClose` comes before the tip's page. */
 export function showAnswer(answer?: TriviaAnswerResult, onClose?: () => void): void {
@@ -19,9 +16,9 @@ export function showAnswer(answer?: TriviaAnswerResult, onClose?: () => void): v
     text: tips?.short_desc,
     iconName: answer?.result ? 'img-quiz-correct' : 'img-quiz-incorrect',
     resizeMode: 'contain',
-    ...(tips && { buttonNo: 'LANJUT BACA', onButtonPressNo: closing(readOn) }),
+    ...(tips && { buttonNo: 'LANJUT BACA', onButtonPressNo: then(readOn) }),
     buttonYes: 'OK',
-    onButtonPressYes: closing(onClose),
+    onButtonPressYes: then(onClose),
   })
 }
 
@@ -31,5 +28,5 @@ export const showModalNoTriviaQuestionsExist = (onClose?: () => void): void =>
     text: 'Nantikan trivia lainnya lagi',
     iconName: 'iconFail',
     buttonText: 'Kembali',
-    onButtonPress: closing(onClose),
+    onButtonPress: then(onClose),
   })

@@ -2,7 +2,7 @@ import { payAsAgreed } from '@/data/agreed'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { RootNavigation } from '@/data/navigation/root'
 import { defaultError, errorTexts } from '@/data/popups'
-import { afterModal, hideModal, showModal } from '@/data/queue'
+import { afterModal, showModal } from '@/data/queue'
 import type { ZiruzCheck, ZiruzRecord } from '@/data/records/games/scoreGame'
 import type { Failure } from '@/data/records/reply'
 import { useOwnTime } from '@/data/store/layers'
@@ -77,7 +77,6 @@ export function usePlay(navigation: ScreenNavigation, id?: number | string, show
       text: message,
       iconName: 'kiravaWarning',
       buttonNo: 'Nanti Dulu',
-      onButtonPressNo: hideModal,
       buttonYes: 'Tambah Poin',
       onButtonPressYes: () => afterModal(() => navigation.navigate('GameLanding', { tabIndex: CHECK_IN_TAB })),
     })

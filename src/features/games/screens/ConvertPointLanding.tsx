@@ -20,7 +20,7 @@ export function LandingConvertPoint({ navigation }: ScreenProps) {
   const { game, error, refetch } = useGameProfile()
   const { refreshing, onRefresh } = usePull(refetch)
   return (
-    <GamesTemplate round navigation={navigation} isRefreshing={refreshing} onRefresh={onRefresh}>
+    <GamesTemplate round isRefreshing={refreshing} onRefresh={onRefresh}>
       {game ? (
         <>
           <Balance {...game.profile} onConvert={() => navigation.navigate('GameConvertPoint')} />

@@ -37,7 +37,7 @@ function Quiz({ navigation, route }: ScreenProps<TriviaParams>) {
   const { question, step, answerSelected, isCompleting, answer } = useQuiz(questionList, { navigation, route })
 
   return (
-    <BaseTemplate navigation={navigation} headerOptions={{ title: 'Trivia Quiz', back: true }} scrolling darkWhite>
+    <BaseTemplate headerOptions={{ title: 'Trivia Quiz', back: true }} scrolling darkWhite>
       {question ? (
         <QuestionCard
           key={question.id}

@@ -30,12 +30,7 @@ export function DailyChallengeLanding({ navigation, route }: ScreenProps<RewardP
     status === ChallengeSlotStatus.PLAYABLE ? playSlot(navigation, slot, 'DailyChallengeLanding') : undefined
 
   return (
-    <BaseTemplate
-      navigation={navigation}
-      headerOptions={{ title: 'Daily Challenge', back: true, backTo: 'Dashboard' }}
-      scrolling
-      darkWhite
-    >
+    <BaseTemplate headerOptions={{ title: 'Daily Challenge', back: true, backTo: 'Dashboard' }} scrolling darkWhite>
       {isLoading ? (
         <PageSkeleton heights={[92, 72, 72, 72, 72, 72]} style={appStyles.padding} />
       ) : error && !reply ? (

@@ -37,7 +37,6 @@ export function DailyChallengeLandingRef(props: DailyChallengeLandingProps) {
 
   return (
     <BaseTemplate
-      navigation={navigation}
       headerOptions={hideHeader ? null : { title: 'Daily Challenge', back: true }}
       disableBottomSAV={disableBottomSAV}
       scrolling

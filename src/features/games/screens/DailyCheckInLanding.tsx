@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native'
-import type { ScreenProps } from '@/data/navigation/feature'
 import { useCheckInClaim } from '@/data/queries/useCheckInClaim'
 import { useDailyCheckinQuery } from '@/data/queries/useDailyCheckIn'
 import type { DailyCheckInData } from '@/data/records/games/checkIn'
@@ -14,18 +13,16 @@ import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 
 interface DailyCheckInLandingProps {
-  navigation: ScreenProps['navigation']
   hideHeader?: boolean
   disableBottomSAV?: boolean
 }
 
 /** The daily check-in: how it works, the days with their rewards, and today's to claim. */
-export function DailyCheckInLanding({ navigation, hideHeader, disableBottomSAV }: DailyCheckInLandingProps) {
+export function DailyCheckInLanding({ hideHeader, disableBottomSAV }: DailyCheckInLandingProps) {
   const { checkInData, isLoading, toggleReminder, triggerReminder, canClaim, claim } = useCheckInClaim()
   const { error, refetch } = useDailyCheckinQuery()
   return (
     <FormTemplate
-      navigation={navigation}
       headerOptions={hideHeader ? null : { title: 'Daily Check In', back: true }}
       disableBottomSAV={disableBottomSAV}
       footerOptions={{ button: [{ text: 'Check In Hari Ini', full: true, disabled: !canClaim, onPress: claim }] }}

@@ -55,7 +55,6 @@ export function GamesConvertPoint({ navigation }: ScreenProps) {
 
   return (
     <FormTemplate
-      navigation={navigation}
       headerOptions={{ title: 'Tukar Game Point ke Kirava', back: true }}
       footerOptions={{ button: [{ text: 'TUKAR', full: true, disabled: !isReady, onPress: exchange }] }}
     >

@@ -30,7 +30,6 @@ export function GameLanding({ navigation, route }: ScreenProps<GameLandingParams
 
   return (
     <BaseTemplate
-      navigation={navigation}
       headerOptions={{
         headerType: 'base',
         title: 'Games',
@@ -54,7 +53,7 @@ export function GameLanding({ navigation, route }: ScreenProps<GameLandingParams
           ))}
         </HorizontalScroll>
       </View>
-      {activeGame === 'dailyCheckIn' ? <DailyCheckInLanding navigation={navigation} {...INSIDE} /> : null}
+      {activeGame === 'dailyCheckIn' ? <DailyCheckInLanding {...INSIDE} /> : null}
       {activeGame === 'dailyChallenge' ? (
         <DailyChallengeLandingRef navigation={navigation} route={route} goBackTo="GameLanding" {...INSIDE} />
       ) : null}

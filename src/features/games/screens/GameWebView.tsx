@@ -7,7 +7,7 @@ import { GamePage } from '../web/GamePage'
 import { gameTelemetry } from '../web/openGame'
 
 /** One web game. Its leaving is reported, as its opening was. */
-export function GamesWebView({ navigation, route }: ScreenProps<GamePageParams>) {
+export function GamesWebView({ route }: ScreenProps<GamePageParams>) {
   const [game] = useState(route.params?.screenData)
   useEffect(
     () => () => {
@@ -17,7 +17,7 @@ export function GamesWebView({ navigation, route }: ScreenProps<GamePageParams>)
     [game],
   )
   return (
-    <BaseTemplate navigation={navigation} headerOptions={{ title: 'Games', back: true }}>
+    <BaseTemplate headerOptions={{ title: 'Games', back: true }}>
       <GamePage url={route.params?.url} />
     </BaseTemplate>
   )

@@ -53,7 +53,6 @@ export function OnlineSurveyWebview({ navigation, route }: ScreenProps<OnlineSur
 
   return (
     <FormTemplate
-      navigation={navigation}
       disableScroll
       headerOptions={{ title, back: true }}
       beforeFooter={unsaved ? Unsaved : undefined}

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react'
 import { type ScrollView, StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { RootNavigation } from '@/data/navigation/root'
-import { afterModal, hideModal, showModal } from '@/data/queue'
+import { afterModal, showModal } from '@/data/queue'
 import type { PersonalityQuestion } from '@/data/records/games/quiz'
 import { PersonalityAnswerType, PersonalityQuestionType } from '@/helpers/enums'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
@@ -34,7 +34,6 @@ export function LandingPersonalityQuizV2({
 
   return (
     <BaseTemplate
-      navigation={navigation}
       darkWhite
       disableBottomSAV
       scrolling
@@ -127,10 +126,7 @@ const thank = () =>
     iconStyle: { width: THANKS, height: THANKS },
     resizeMode: 'contain',
     buttonText: 'OK',
-    onButtonPress: () => {
-      hideModal()
-      afterModal(() => RootNavigation.navigate('Dashboard'))
-    },
+    onButtonPress: () => afterModal(() => RootNavigation.navigate('Dashboard')),
   })
 
 const { gutter, rounded, screenWidth } = appMetrics

@@ -27,12 +27,7 @@ export function PromoQuestLandingContainer({ navigation }: ScreenProps) {
 
   const shared = { refresh, onOpen: (id: number) => navigation.navigate('PromoQuestDetail', { id }) }
   return (
-    <BaseTemplate
-      navigation={navigation}
-      darkWhite
-      disableBottomSAV
-      headerOptions={{ title: 'Promo Quest', back: true, hasTabs: true }}
-    >
+    <BaseTemplate darkWhite disableBottomSAV headerOptions={{ title: 'Promo Quest', back: true, hasTabs: true }}>
       <Tabs>
         <Tab heading="Aktif">
           <Quests

@@ -12,7 +12,6 @@ export function ResultQuiz({ navigation, route }: ScreenProps<{ badge?: Personal
   const { badge_icon, badge_name, badge_description } = route.params?.badge ?? {}
   return (
     <ConfirmationTemplate
-      navigation={navigation}
       footerTransparent
       image={
         <Img

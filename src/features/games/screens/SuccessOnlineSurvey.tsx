@@ -11,7 +11,6 @@ export function SuccessOnlineSurvey({ navigation, route }: ScreenProps<{ voucher
   const goOn = () => navigation.replace('GlobalConfirmationContainer', thanks)
   return (
     <ConfirmationTemplate
-      navigation={navigation}
       footerTransparent
       imgName="img-get-voucher"
       title="Selamat!"

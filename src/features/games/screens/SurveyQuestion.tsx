@@ -48,7 +48,6 @@ export function SurveyQuestions({ navigation, route }: ScreenProps<SurveyQuestio
 
   return (
     <FormTemplate
-      navigation={navigation}
       darkWhite
       headerOptions={{ title: 'Isi Survei', back: true, backIcon: 'iconCloseSmallWhite' }}
       footerOptions={{

@@ -49,7 +49,7 @@ export function WrappedJourneyLandingContainer({ navigation }: ScreenProps) {
 
   if (error) {
     return (
-      <BaseTemplate navigation={navigation} headerOptions={{ title: `${buildConfig.AppName} Journey`, back: true }}>
+      <BaseTemplate headerOptions={{ title: `${buildConfig.AppName} Journey`, back: true }}>
         <LoadFailed error={error} onRetry={refetch} />
       </BaseTemplate>
     )

@@ -54,7 +54,6 @@ export function ZiruzDetail({ navigation, route }: ScreenProps<{ id?: number | s
           </Text>
           <PageHeader
             type="news"
-            navigation={navigation}
             options={{ showShareButton: Boolean(game), shareAction: () => game && shareGame(game) }}
           />
         </View>

@@ -1,4 +1,3 @@
-import type { ScreenProps } from '@/data/navigation/feature'
 import { RootNavigation } from '@/data/navigation/root'
 import { moderateScale } from '@/device/screen/scale'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
@@ -6,9 +5,8 @@ import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 const PICTURE = moderateScale(160)
 
 /** The guess counts, its stake was taken. */
-export const ZiruzSubmissionSuccess = ({ navigation }: ScreenProps) => (
+export const ZiruzSubmissionSuccess = () => (
   <ConfirmationTemplate
-    navigation={navigation}
     footerTransparent
     imgName="submissionSent"
     imgStyle={{ width: PICTURE, height: PICTURE }}

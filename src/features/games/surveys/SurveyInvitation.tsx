@@ -30,7 +30,7 @@ interface Props {
 export function SurveyInvitation({ navigation, slogan, title, lastDay, text, reward, button }: Props) {
   const { top } = useInsets()
   return (
-    <FormTemplate navigation={navigation} footerOptions={{ button: [{ ...button, full: true }] }}>
+    <FormTemplate footerOptions={{ button: [{ ...button, full: true }] }}>
       <LinearGradient colors={[RED, DARK]} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={{ paddingTop: top }}>
         <StatusBar barStyle="light-content" />
         <RoundBack onPress={() => navigation.goBack()} />

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { defaultError } from '@/data/popups'
-import { afterModal, hideModal, showModal } from '@/data/queue'
+import { afterModal, showModal } from '@/data/queue'
 import type { ArticleFeedback, FeedbackOption } from '@/data/records/help'
 import type { Failure } from '@/data/records/reply'
 import { Analytics } from '@/device/reports/analytics'
@@ -49,12 +49,8 @@ export function useArticleFeedback(article: Id) {
       iconName: 'img-double-feedback',
       resizeMode: 'contain',
       buttonNo: 'Kembali',
-      onButtonPressNo: hideModal,
       buttonYes: 'Lanjut',
-      onButtonPressYes: () => {
-        hideModal()
-        afterModal(() => send(true))
-      },
+      onButtonPressYes: () => afterModal(() => send(true)),
     })
 
   return {

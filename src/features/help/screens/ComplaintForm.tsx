@@ -33,10 +33,8 @@ export function ComplaintForm({ navigation, route }: ScreenProps<ComplaintFormPa
   return (
     <FormTemplate
       darkWhite
-      navigation={navigation}
       headerOptions={{ title: 'Keluhan', back: true }}
       footerOptions={{
-        position: 'fixed',
         button: [{ text: 'Kirim', full: true, disabled: !!complaintError(text), onPress: send }],
       }}
       contentStyle={appStyles.padding}

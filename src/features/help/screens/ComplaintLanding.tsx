@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native'
-import type { ScreenProps } from '@/data/navigation/feature'
 import type { ComplaintRecord } from '@/data/records/help'
 import { printDate } from '@/helpers/dates'
 import { printVehicle } from '@/helpers/texts'
@@ -14,7 +13,7 @@ import { waiting } from '@/ui/waiting/waiting'
 import { useComplaints } from '../api'
 
 /** The complaints so far, with their numbers. */
-export function ComplaintLanding({ navigation }: ScreenProps<{ from?: string } | undefined>) {
+export function ComplaintLanding() {
   const { data, error, refetch } = useComplaints()
   const complaints = (data?.data ?? []).filter(({ complaint }) => complaint)
 
@@ -33,7 +32,6 @@ export function ComplaintLanding({ navigation }: ScreenProps<{ from?: string } |
     <BaseTemplate
       darkWhite
       scrolling={complaints.length > 0}
-      navigation={navigation}
       headerOptions={{ title: 'Daftar Keluhan', back: true, backTo: 'Profile' }}
     >
       {content()}

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
+import type { ScreenProps } from '@/data/navigation/feature'
 import { alert, defaultError } from '@/data/popups'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { store, useAppSelector } from '@/data/store'
@@ -23,20 +23,19 @@ import { TicketStatus } from '../chat/tickets/TicketStatus'
 import { useLine, useSync } from '../chat/useLine'
 
 /** The chat with an agent: a new one, or one that has its ticket already. */
-export function CustomerVoiceChat({ navigation, route }: ScreenProps<{ openExistingChat?: boolean } | undefined>) {
+export function CustomerVoiceChat({ route }: ScreenProps<{ openExistingChat?: boolean } | undefined>) {
   const meta = useAppSelector(({ userFlow }) => userFlow.chatRoomMeta)
   if (!meta?.room_id) return <LeavePage />
   const startsNew = !route.params?.openExistingChat && !meta.ticket_number
-  return <Chat key={meta.room_id} meta={meta} startsNew={startsNew} navigation={navigation} />
+  return <Chat key={meta.room_id} meta={meta} startsNew={startsNew} />
 }
 
 interface ChatProps {
   meta: ChatRoomMeta
   startsNew: boolean
-  navigation: ScreenNavigation
 }
 
-function Chat({ meta, startsNew, navigation }: ChatProps) {
+function Chat({ meta, startsNew }: ChatProps) {
   const { room_id, category, sub_category, ticket_number, is_resolve, is_rated } = meta
   const { qiscus } = useMdConfig()
   const rating = useFormSheet()
@@ -78,7 +77,6 @@ function Chat({ meta, startsNew, navigation }: ChatProps) {
   return (
     <BaseTemplate
       darkWhite
-      navigation={navigation}
       headerOptions={{ back: true, customTitle: <ChatTitle {...meta} /> }}
       footer={
         is_resolve && !is_rated ? (

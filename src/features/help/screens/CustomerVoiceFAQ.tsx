@@ -85,13 +85,7 @@ function QuestionList({ navigation, title, heading, codes, keep }: ListProps) {
     )
   }
   return (
-    <BaseTemplate
-      scrolling
-      darkWhite
-      navigation={navigation}
-      headerOptions={{ title, back: true }}
-      contentStyle={appStyles.padding}
-    >
+    <BaseTemplate scrolling darkWhite headerOptions={{ title, back: true }} contentStyle={appStyles.padding}>
       {content()}
     </BaseTemplate>
   )

@@ -19,13 +19,7 @@ export function CustomerVoiceFAQCategory({ navigation }: ScreenProps) {
   }
   const { category = '', child = [] } = topic
   return (
-    <BaseTemplate
-      scrolling
-      darkWhite
-      navigation={navigation}
-      headerOptions={{ title: category, back: true }}
-      contentStyle={appStyles.padding}
-    >
+    <BaseTemplate scrolling darkWhite headerOptions={{ title: category, back: true }} contentStyle={appStyles.padding}>
       {child.length ? (
         <Rows rows={child.map((sub) => ({ key: sub.code, text: sub.name, onPress: () => open(sub) }))} />
       ) : (

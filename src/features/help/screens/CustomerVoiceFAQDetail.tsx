@@ -32,7 +32,6 @@ function Answer({ topic, navigation }: { topic: HelpTopic; navigation: ScreenNav
   return (
     <FormTemplate
       darkWhite
-      navigation={navigation}
       headerOptions={{ title: 'FAQ Detail', back: true }}
       footerOptions={{ button: [{ ...action, full: true }] }}
     >

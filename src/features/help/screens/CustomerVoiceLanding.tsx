@@ -20,7 +20,6 @@ export function CustomerVoiceLanding({ navigation }: ScreenProps) {
     <BaseTemplate
       darkWhite
       disableBottomSAV
-      navigation={navigation}
       headerOptions={{ title: 'Bantuan', back: true, hasTabs: true, ...tickets }}
     >
       <Tabs locked scrollWithoutAnimation>

@@ -4,7 +4,7 @@ import { CustomerVoiceTicketScreen } from '../chat/tickets/CustomerVoiceTicketSc
 import type { TicketParams } from '../params'
 
 export const CustomerVoiceTicket = ({ navigation, route }: ScreenProps<TicketParams>) => (
-  <BaseTemplate darkWhite navigation={navigation} headerOptions={{ title: 'Tiket Saya', back: true }}>
+  <BaseTemplate darkWhite headerOptions={{ title: 'Tiket Saya', back: true }}>
     <CustomerVoiceTicketScreen navigation={navigation} params={route.params} replace />
   </BaseTemplate>
 )

@@ -11,7 +11,7 @@ import { useArticleFeedback } from '../motor/useArticleFeedback'
 import type { FaqMotorDetailParams } from '../params'
 
 /** An article about a motorcycle, and whether it helped. */
-export function FaqMotorDetail({ navigation, route }: ScreenProps<FaqMotorDetailParams | undefined>) {
+export function FaqMotorDetail({ route }: ScreenProps<FaqMotorDetailParams | undefined>) {
   const { id = 0, question, answer } = route.params ?? {}
   const rating = useArticleFeedback(id)
   if (!question && !answer) return <LeavePage />
@@ -19,7 +19,6 @@ export function FaqMotorDetail({ navigation, route }: ScreenProps<FaqMotorDetail
     <FormTemplate
       darkWhite
       footerBGColor={white}
-      navigation={navigation}
       headerOptions={{ title: 'Bantuan', back: true }}
       renderFooter={
         <View style={styles.footer}>

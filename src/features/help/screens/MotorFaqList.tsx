@@ -32,7 +32,6 @@ export function MotorFaqList({ navigation, route }: ScreenProps<MotorFaqListPara
     <BaseTemplate
       scrolling
       darkWhite
-      navigation={navigation}
       headerOptions={{ title: node.question || 'Bantuan', back: true }}
       contentStyle={appStyles.padding}
     >

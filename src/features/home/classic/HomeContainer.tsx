@@ -69,7 +69,6 @@ export function HomeContainer(props: HomeProps) {
   return (
     <View style={styles.page}>
       <MainTemplateV2
-        navigation={navigation}
         headerOptions={{
           profileData: { ...kept, ...profile, avatar: profile?.avatar },
           avatarAction: () => navigation.navigate('Profile'),

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { useProfile, useProfileFormQuery } from '@/data/queries/useProfile'
-import { afterModal, hideModal, showModal } from '@/data/queue'
+import { afterModal, showModal } from '@/data/queue'
 import type { MbbvPassenger } from '@/data/records/homecoming'
 import type { MotorRecord } from '@/data/records/motor'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
@@ -95,12 +95,8 @@ export function useDirectForm({ navigation }: ScreenProps) {
         text: '',
         iconName: 'iconFail',
         buttonNo: 'Kembali',
-        onButtonPressNo: hideModal,
         buttonYes: 'Hapus',
-        onButtonPressYes: () => {
-          hideModal()
-          afterModal(removeSecond)
-        },
+        onButtonPressYes: () => afterModal(removeSecond),
       }),
     statements: normalizeToArray(mbbv?.tnc_mbbv_pdp),
     toggleTnC,

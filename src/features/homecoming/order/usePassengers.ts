@@ -3,7 +3,7 @@ import { blocking } from '@/data/blocking'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { RootNavigation } from '@/data/navigation/root'
 import { errorTexts } from '@/data/popups'
-import { afterModal, hideModal, showModal } from '@/data/queue'
+import { afterModal, showModal } from '@/data/queue'
 import type { MbbvPassenger } from '@/data/records/homecoming'
 import type { Failure } from '@/data/records/reply'
 import { appMetrics } from '@/ui/theme'
@@ -48,13 +48,9 @@ export function usePassengers({ navigation, cardSheet, passengers }: Options) {
       iconStyle: { width: appMetrics.screenWidth / 2, height: appMetrics.screenWidth / 2 },
       popupType: 'bottom-sheet',
       buttonNo: 'Kembali',
-      onButtonPressNo: () => {
-        hideModal()
-        afterModal(backToOrder)
-      },
+      onButtonPressNo: () => afterModal(backToOrder),
       buttonYes: canRetake ? 'Foto Ulang KTP' : 'Edit Ulang',
       onButtonPressYes: () => {
-        hideModal()
         // The camera lies beneath the form.
         if (canRetake) afterModal(() => RootNavigation.pop())
       },
@@ -125,15 +121,9 @@ export function usePassengers({ navigation, cardSheet, passengers }: Options) {
       popupType: 'bottom-sheet',
       sheetDismissable: true,
       buttonNo: 'Tidak',
-      onButtonPressNo: () => {
-        hideModal()
-        afterModal(() => openForm(2, { isChild: true, isEditMode: false }))
-      },
+      onButtonPressNo: () => afterModal(() => openForm(2, { isChild: true, isEditMode: false })),
       buttonYes: 'Ya',
-      onButtonPressYes: () => {
-        hideModal()
-        afterModal(() => openKtpSheet(2))
-      },
+      onButtonPressYes: () => afterModal(() => openKtpSheet(2)),
     })
 
   return {

@@ -1,4 +1,4 @@
-import { afterModal, hideModal, showModal } from '@/data/queue'
+import { afterModal, showModal } from '@/data/queue'
 
 const PICTURE = { iconName: 'img-get-voucher', popupType: 'bottom-sheet' } as const
 
@@ -10,13 +10,9 @@ export const offerVoucher = ({ take, goOn }: { take: () => Promise<boolean>; goO
     text: 'Voucher diskon servis ini bisa digunakan untuk servis motor Velmo-mu nanti.\n',
     sheetDismissable: true,
     buttonNo: 'Tidak',
-    onButtonPressNo: () => {
-      hideModal()
-      afterModal(goOn)
-    },
+    onButtonPressNo: () => afterModal(goOn),
     buttonYes: 'Ya, Mau',
     onButtonPressYes: async () => {
-      hideModal()
       if (await take()) showTaken(goOn)
     },
   })
@@ -28,8 +24,5 @@ const showTaken = (goOn: () => void) =>
     text: 'Voucher bisa dilihat pada halaman ‘Voucher Saya’. Tunjukkan voucher tersebut kepada petugas servis setempat untuk menggunakannya.\n',
     sheetDismissable: false,
     buttonText: 'Ok, Mengerti',
-    onButtonPress: () => {
-      hideModal()
-      afterModal(goOn)
-    },
+    onButtonPress: () => afterModal(goOn),
   })

@@ -1,7 +1,7 @@
 import { RootNavigation } from '@/data/navigation/root'
 import { customNavigate } from '@/data/navigationHelpers'
 import { errorTexts } from '@/data/popups'
-import { afterModal, hideModal, showModal } from '@/data/queue'
+import { afterModal, showModal } from '@/data/queue'
 import { appMetrics } from '@/ui/theme'
 import { changeDraft } from '../draft'
 import { FRONT_DOOR } from '../targets'
@@ -9,11 +9,8 @@ import { FRONT_DOOR } from '../targets'
 const { screenWidth } = appMetrics
 const picture = (share: number) => ({ width: screenWidth * share, height: screenWidth * share * 0.6 })
 
-/** Closes the popup, then goes on. */
-const then = (next: () => unknown) => () => {
-  hideModal()
-  afterModal(next)
-}
+/** Goes on once the popup has gone. */
+const then = (next: () => unknown) => () => afterModal(next)
 
 export const askToLeave = (leave: () => unknown) =>
   showModal({
@@ -24,7 +21,6 @@ export const askToLeave = (leave: () => unknown) =>
     buttonNo: 'Kembali',
     onButtonPressNo: then(leave),
     buttonYes: 'Lanjut Bayar',
-    onButtonPressYes: hideModal,
   })
 
 /** The seats were held too long: all of them are chosen anew. */
@@ -52,7 +48,6 @@ export const tellPaymentFailed = (error: unknown, message: string) =>
     popupType: 'bottom-sheet',
     sheetDismissable: false,
     buttonText: 'OK',
-    onButtonPress: hideModal,
   })
 
 export const tellTooLate = () =>
@@ -76,5 +71,4 @@ export const tellFailed = () =>
     iconName: 'iconFail',
     iconStyle: { width: screenWidth / 2, height: screenWidth / 2 },
     buttonText: 'Ok',
-    onButtonPress: hideModal,
   })

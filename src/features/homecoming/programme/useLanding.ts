@@ -4,7 +4,7 @@ import { getMbbvIsPaymentExpired, setMbbvIsPaymentExpired } from '@/data/atoms'
 import { blockingAtFirst } from '@/data/blocking'
 import { useCountdown } from '@/data/hooks/useCountdown'
 import { useProfileFormQuery } from '@/data/queries/useProfile'
-import { afterModal, hideModal, showModal, withdrawModal } from '@/data/queue'
+import { afterModal, showModal, withdrawModal } from '@/data/queue'
 import type { MbbvTransaction } from '@/data/records/homecoming'
 import type { ModalOptions } from '@/data/records/modal'
 import { momentOf } from '@/helpers/deadline'
@@ -23,12 +23,8 @@ const reminderOf = (order: MbbvTransaction | null): ModalOptions => ({
   iconStyle: { width: screenWidth / 2, height: screenWidth / 2 },
   popupType: 'bottom-sheet',
   buttonNo: 'Kembali',
-  onButtonPressNo: hideModal,
   buttonYes: 'Bayar',
-  onButtonPressYes: () => {
-    hideModal()
-    afterModal(() => resumePayment(order))
-  },
+  onButtonPressYes: () => afterModal(() => resumePayment(order)),
 })
 
 const tellOfExpiry = () =>
@@ -39,7 +35,6 @@ const tellOfExpiry = () =>
     iconStyle: { width: screenWidth, height: screenWidth * 0.6 },
     popupType: 'bottom-sheet',
     buttonText: 'Kembali',
-    onButtonPress: hideModal,
   })
 
 /**

@@ -1,4 +1,4 @@
-import { hideModal, showModal } from '@/data/queue'
+import { showModal } from '@/data/queue'
 
 export const showSoldOut = () =>
   showModal({
@@ -7,5 +7,4 @@ export const showSoldOut = () =>
     iconName: 'iconSorry2',
     popupType: 'bottom-sheet',
     buttonText: 'Oke',
-    onButtonPress: hideModal,
   })

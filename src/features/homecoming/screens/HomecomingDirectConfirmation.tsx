@@ -35,7 +35,6 @@ export function HomecomingConfirmationContainer(props: ScreenProps) {
   return (
     <View style={appStyles.flex1}>
       <FormTemplate
-        navigation={props.navigation}
         darkWhite
         headerOptions={{ title: 'Detail Pembayaran', back: true }}
         footerBGColor={white}

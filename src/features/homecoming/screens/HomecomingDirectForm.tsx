@@ -30,12 +30,10 @@ export function HomecomingRegisterContainer(props: ScreenProps) {
   const second = passengerFields(passengerType.P2, true, choices, today)
   return (
     <FormTemplate
-      navigation={props.navigation}
       darkWhite
       headerOptions={{ title: 'Tiket Mudik Balik', back: true }}
       footerBGColor={white}
       footerOptions={{
-        position: 'fixed',
         button: [{ text: 'Lanjut', full: true, disabled: !model.canRegister, onPress: model.handleRegister }],
       }}
     >

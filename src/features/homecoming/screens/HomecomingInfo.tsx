@@ -1,6 +1,5 @@
 import { useEffect } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import type { ScreenProps } from '@/data/navigation/feature'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { scrollReach } from '@/device/scrolling/scrollReach'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
@@ -10,11 +9,10 @@ import { appMetrics } from '@/ui/theme'
 import { About, Facilities, SchedulePicture } from '../programme/Programme'
 import { FACILITIES } from '../programme/texts'
 
-export function HomecomingInfoContainer({ navigation }: ScreenProps) {
+export function HomecomingInfoContainer() {
   useEffect(() => void appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.mbbvInfo), [])
   return (
     <BaseTemplate
-      navigation={navigation}
       headerOptions={{
         title: 'Informasi Mudik Balik',
         back: true,

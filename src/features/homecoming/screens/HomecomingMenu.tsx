@@ -18,7 +18,6 @@ export function HomecomingMenuContainer({ navigation, route }: ScreenProps<Homec
 
   return (
     <BaseTemplate
-      navigation={navigation}
       headerOptions={{ title: 'Mudik Balik Bareng Velmo', back: true, inverted: true, invertedBlackText: true }}
       scrolling
       contentStyle={styles.page}

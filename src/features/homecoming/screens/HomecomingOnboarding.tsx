@@ -8,11 +8,9 @@ import { FIRST_FACILITIES } from '../programme/texts'
 /** Introduces the programme to whoever hears of it for the first time. */
 export const HomecomingOnboardingContainer = ({ navigation }: ScreenProps) => (
   <FormTemplate
-    navigation={navigation}
     darkWhite
     headerOptions={{ title: 'Mudik Balik Bareng Velmo', back: true }}
     footerOptions={{
-      position: 'fixed',
       button: [{ text: 'Lanjut', full: true, onPress: () => navigation.navigate('HomecomingLanding') }],
     }}
   >

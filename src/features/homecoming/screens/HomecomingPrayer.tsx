@@ -2,7 +2,6 @@ import { useQuery } from '@tanstack/react-query'
 import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { FETCH } from '@/data/fetch'
-import type { ScreenProps } from '@/data/navigation/feature'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
@@ -25,15 +24,11 @@ const usePrayersQuery = () =>
   })
 
 /** Prayers for the journey and the fasting month, each a picture that folds away. */
-export function HomecomingPrayerContainer({ navigation }: ScreenProps) {
+export function HomecomingPrayerContainer() {
   const { data: prayers, error, refetch } = usePrayersQuery()
   useEffect(() => void appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.mbbvPageDoa), [])
   return (
-    <BaseTemplate
-      navigation={navigation}
-      headerOptions={{ title: 'Doa', back: true, inverted: true, invertedBlackText: true }}
-      scrolling
-    >
+    <BaseTemplate headerOptions={{ title: 'Doa', back: true, inverted: true, invertedBlackText: true }} scrolling>
       <View style={[appStyles.borderBottomSoft, styles.row]}>
         <Text bold size16 black role="heading" aria-level={2}>
           Kumpulan Doa

@@ -19,7 +19,7 @@ import { isClosed, isRoundTrip, ticketOf } from '../ticket/rules'
 import { useHomecomingTicket } from '../ticket/useHomecomingTicket'
 
 /** The ticket in its older form: a receipt whose parts fold away. */
-export function RegistrationReceipt({ navigation, route }: ScreenProps<OrderIdParams>) {
+export function RegistrationReceipt({ route }: ScreenProps<OrderIdParams>) {
   const frame = useRef<View>(null)
   const { data, query, saveQR, getRegistrationReceipt } = useHomecomingTicket({
     transactionId: route.params?.id,
@@ -27,7 +27,6 @@ export function RegistrationReceipt({ navigation, route }: ScreenProps<OrderIdPa
   })
   return (
     <BaseTemplate
-      navigation={navigation}
       headerOptions={{ title: 'Bukti Daftar', back: true }}
       scrolling
       darkWhite

@@ -37,7 +37,6 @@ export function RegisterDetail(props: ScreenProps<OrderParams>) {
   return (
     <View style={appStyles.flex1}>
       <FormTemplate
-        navigation={props.navigation}
         darkWhite
         headerOptions={{
           title: isConfirmation ? 'Selesaikan Pesanan' : 'Detail Pesanan',

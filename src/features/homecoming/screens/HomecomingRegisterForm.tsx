@@ -43,10 +43,8 @@ function PassengerForm({ model, navigation }: { model: RegisterFormModel; naviga
   const { isSubmitting } = form
   return (
     <FormTemplate
-      navigation={navigation}
       headerOptions={model.headerOptions}
       footerOptions={{
-        position: 'fixed',
         button: [
           {
             text: isSubmitting ? 'Menyimpan...' : 'Simpan',

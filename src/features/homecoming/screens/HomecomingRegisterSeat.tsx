@@ -22,7 +22,6 @@ export function RegisterSeat(props: ScreenProps) {
   return (
     <View style={appStyles.flex1}>
       <FormTemplate
-        navigation={props.navigation}
         headerOptions={{
           title: globalConfig.seatType === 'return' ? 'Pilih Kursi Pulang' : 'Pilih Kursi Pergi',
           back: true,
@@ -30,7 +29,6 @@ export function RegisterSeat(props: ScreenProps) {
           invertedBlackText: true,
         }}
         footerOptions={{
-          position: 'fixed',
           button: [{ text: 'Simpan', full: true, disabled: !model.isCanSubmit, onPress: model.handleRegisterSeat }],
         }}
       >

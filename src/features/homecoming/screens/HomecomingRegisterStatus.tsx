@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native'
-import type { ScreenProps } from '@/data/navigation/feature'
 import type { MbbvTransaction } from '@/data/records/homecoming'
 import { formatPrice } from '@/helpers/numbers'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
@@ -26,15 +25,10 @@ const RIBBONS: Record<CardStatus, { label: string; color: string }> = {
 }
 
 /** The current order on one card: how it stands, and the way to its ticket or its payment. */
-export function HomecomingRegisterStatusContainer({ navigation }: ScreenProps) {
+export function HomecomingRegisterStatusContainer() {
   const { data: order, error, isLoading, refetch } = useMBBVTransactionDetailQuery()
   return (
-    <BaseTemplate
-      navigation={navigation}
-      headerOptions={{ title: 'Bukti Registrasi', back: true }}
-      scrolling
-      contentStyle={styles.page}
-    >
+    <BaseTemplate headerOptions={{ title: 'Bukti Registrasi', back: true }} scrolling contentStyle={styles.page}>
       {order ? <StatusCard order={order} /> : null}
       {order || error || isLoading ? null : <CardEmpty imageName="emptyServices" text="Tidak ada transaksi" />}
       {error && !order ? <LoadFailed error={error} onRetry={refetch} /> : null}

@@ -42,7 +42,6 @@ export function HomecomingTicket({ navigation, route }: ScreenProps<OrderIdParam
   return (
     <View style={appStyles.flex1}>
       <BaseTemplate
-        navigation={navigation}
         headerOptions={{ title: 'Tiket Mudik', back: true, inverted: true, invertedBlackText: true }}
         scrolling
         darkWhite

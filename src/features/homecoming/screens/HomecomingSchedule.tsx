@@ -54,7 +54,6 @@ export function ScheduleContainer({ navigation }: ScreenProps) {
   const isOffered = Boolean(lists?.firstListSchedule.length)
   return (
     <BaseTemplate
-      navigation={navigation}
       headerOptions={{ title: 'Rute Mudik Balik', back: true, inverted: true, invertedBlackText: true }}
       scrolling
       refreshControl

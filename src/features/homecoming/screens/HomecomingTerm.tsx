@@ -56,12 +56,10 @@ export function TermContainer({ navigation, route }: ScreenProps<HomecomingFlags
 
   return (
     <FormTemplate
-      navigation={navigation}
       headerOptions={{ title: 'Tiket Mudik Balik', back: true, inverted: true, invertedBlackText: true }}
       refreshControl
       {...pull}
       footerOptions={{
-        position: 'fixed',
         button: [{ text: 'Daftar Sekarang', full: true, disabled: isAsking || hasOrder, onPress: register }],
       }}
     >

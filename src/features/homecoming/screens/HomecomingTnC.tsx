@@ -23,10 +23,8 @@ export function HomecomingTnCContainerV2({ navigation }: ScreenProps) {
   useEffect(() => void appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.mbbvTnC), [])
   return (
     <FormTemplate
-      navigation={navigation}
       headerOptions={{ title: TITLE, back: true }}
       footerOptions={{
-        position: 'fixed',
         inContent: true,
         button: [
           {
@@ -55,17 +53,15 @@ export function HomecomingTnCContainerV2({ navigation }: ScreenProps) {
 }
 
 /** The terms to read; who opened the page to have them accepted hears of it. */
-export function HomecomingTnCContainer({ navigation, route }: ScreenProps<TermsParams>) {
+export function HomecomingTnCContainer({ route }: ScreenProps<TermsParams>) {
   const { mbbv } = useMdConfig()
   const [accept] = useState(() => route.params?.onPressCallback)
   return (
     <FormTemplate
-      navigation={navigation}
       headerOptions={{ title: TITLE, back: !accept }}
       footerOptions={
         accept
           ? {
-              position: 'fixed',
               inContent: true,
               button: [{ text: 'Ok, Setuju', full: true, onPress: () => accept(true) }],
             }

@@ -22,7 +22,7 @@ export function HomecomingVelmoRelaxDetailContainer({ navigation, route }: Scree
       detailPostsCategoryData: { ...category, type: typeOf(name) },
     })
   return (
-    <BaseTemplate navigation={navigation} headerOptions={HEADER} scrolling darkWhite>
+    <BaseTemplate headerOptions={HEADER} scrolling darkWhite>
       <Img isURL={isUrl(image)} name={image || 'defaultBanner'} alt="" resizeMode="cover" style={styles.banner} />
       <View style={styles.blocks}>
         {id ? (

@@ -16,7 +16,7 @@ const HEADER = { title: 'Lokasi Tempat Santai Velmo', back: true, inverted: true
 export function HomecomingVelmoRelaxLandingContainer({ navigation }: ScreenProps) {
   const { data, error, isLoading, refetch } = useRelaxCategories()
   return (
-    <BaseTemplate navigation={navigation} headerOptions={HEADER} scrolling contentStyle={styles.list}>
+    <BaseTemplate headerOptions={HEADER} scrolling contentStyle={styles.list}>
       {data?.map((category) => (
         <CardEvent
           key={category.id}

@@ -4,7 +4,7 @@ import { blocking } from '@/data/blocking'
 import { type Capturable, useCaptureAndShare } from '@/data/capture'
 import { customNavigate } from '@/data/navigationHelpers'
 import { defaultError } from '@/data/popups'
-import { afterModal, hideModal, showModal } from '@/data/queue'
+import { afterModal, showModal } from '@/data/queue'
 import { Link } from '@/device/apps/links'
 import { isUrl } from '@/helpers/texts'
 import { appMetrics } from '@/ui/theme'
@@ -70,12 +70,8 @@ export function useHomecomingTicket({ transactionId, viewRef }: Options) {
         popupType: 'bottom-sheet',
         sheetDismissable: true,
         buttonNo: 'Ya, Batalkan',
-        onButtonPressNo: () => {
-          hideModal()
-          afterModal(cancelOrder)
-        },
+        onButtonPressNo: () => afterModal(cancelOrder),
         buttonYes: 'Tidak',
-        onButtonPressYes: hideModal,
       }),
   }
 }

@@ -1,5 +1,5 @@
 import { Animated, StyleSheet, View } from 'react-native'
-import type { HeaderOptions, PageNavigation } from '@/ui/headers/AppHeader.types'
+import type { HeaderOptions } from '@/ui/headers/AppHeader.types'
 import { HeaderNews } from '@/ui/headers/HeaderNews'
 import { useInsets } from '@/ui/kit/SafeArea'
 import { appColors } from '@/ui/theme'
@@ -8,7 +8,6 @@ import { appColors } from '@/ui/theme'
 type Collapsed = Animated.AnimatedInterpolation<number>
 
 interface Props extends HeaderOptions {
-  navigation: PageNavigation
   /** The bar's own ground takes the picture's place. */
   collapsed: Collapsed
 }

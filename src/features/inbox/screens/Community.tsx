@@ -49,7 +49,7 @@ export function Community({ navigation, route }: ScreenProps<CommunityParams>) {
   }
 
   return (
-    <BaseTemplate navigation={navigation} headerOptions={{ title: 'Komunitas', back: true }}>
+    <BaseTemplate headerOptions={{ title: 'Komunitas', back: true }}>
       <SearchInputBar
         searchDelay={SEARCH_DELAY}
         isParentLoading={communities.isLoading}

@@ -36,7 +36,6 @@ export function CommunityDetail({ navigation, route }: ScreenProps<CommunityDeta
   return (
     <BaseTemplate
       scrolling
-      navigation={navigation}
       headerOptions={{ title: 'Komunitas', back: true, backAction: selectedRegion && goBack }}
       footer={
         community?.leader_info ? (

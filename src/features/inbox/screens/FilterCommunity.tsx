@@ -37,7 +37,6 @@ export function FilterCommunity({ navigation, route }: ScreenProps<FilterCommuni
   return (
     <BaseTemplate
       scrolling
-      navigation={navigation}
       headerOptions={{ title: 'Filter', back: true }}
       footer={
         <View style={styles.footer}>

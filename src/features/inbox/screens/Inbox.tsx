@@ -12,7 +12,7 @@ import type { InboxParams } from '../params'
 export function InboxLanding({ navigation, route }: ScreenProps<InboxParams>) {
   const isFocused = useIsFocused()
   return (
-    <BaseTemplate navigation={navigation} headerOptions={{ title: 'Kotak Masuk', back: true }} disableBottomSAV>
+    <BaseTemplate headerOptions={{ title: 'Kotak Masuk', back: true }} disableBottomSAV>
       {isFocused ? <StatusBar barStyle="light-content" backgroundColor={appColors.collection.main} /> : null}
       <Tabs initialPage={Number(route.params?.tabIndex) === 1 ? 1 : 0} locked scrollWithoutAnimation>
         <Tab heading="Notifikasi">

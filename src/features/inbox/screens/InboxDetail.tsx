@@ -14,7 +14,7 @@ import type { InboxDetailParams, TipParams } from '../params'
 import { isMissing } from '../rules'
 
 /** A text of the backend that a message leads to. */
-export function HtmlRenderContainer({ navigation, route }: ScreenProps<InboxDetailParams>) {
+export function HtmlRenderContainer({ route }: ScreenProps<InboxDetailParams>) {
   const { id, screenData } = route.params ?? {}
   const { data, error, refetch } = useQuery({
     queryKey: ['inboxContent', id],
@@ -27,11 +27,7 @@ export function HtmlRenderContainer({ navigation, route }: ScreenProps<InboxDeta
 
   if (isMissing(id) && !screenData) return <LeavePage />
   return (
-    <BaseTemplate
-      scrolling
-      navigation={navigation}
-      headerOptions={{ back: true, title: (!data && screenData?.title) || 'Inbox' }}
-    >
+    <BaseTemplate scrolling headerOptions={{ back: true, title: (!data && screenData?.title) || 'Inbox' }}>
       {error && !html ? (
         <LoadFailed error={error} onRetry={refetch} />
       ) : (
@@ -45,7 +41,7 @@ export function HtmlRenderContainer({ navigation, route }: ScreenProps<InboxDeta
 }
 
 /** One article of the tips and tricks, brought along or loaded. */
-export function GamificationDetail({ navigation, route }: ScreenProps<TipParams>) {
+export function GamificationDetail({ route }: ScreenProps<TipParams>) {
   const { id, data: given } = route.params ?? {}
   const isLoaded = !isMissing(id)
   const { data, isLoading, refetch } = useQuery({
@@ -58,7 +54,7 @@ export function GamificationDetail({ navigation, route }: ScreenProps<TipParams>
   if (!isLoaded && !given) return <LeavePage />
   if (!tip && !isLoading)
     return (
-      <BaseTemplate navigation={navigation} headerOptions={{ back: true, title: 'Tips' }}>
+      <BaseTemplate headerOptions={{ back: true, title: 'Tips' }}>
         <CardEmpty
           imageName="iconFail"
           text="Gagal memuat content"
@@ -70,7 +66,6 @@ export function GamificationDetail({ navigation, route }: ScreenProps<TipParams>
     )
   return (
     <ContentTemplate
-      navigation={navigation}
       headerOptions={{ back: true, title: tip?.title, image: tip?.banner }}
       plainBackground
       showTitleImage={Boolean(tip?.title)}

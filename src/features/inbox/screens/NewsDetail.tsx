@@ -26,7 +26,7 @@ const PICTURE = windowHeight * 0.7
 const COVERED = 100
 
 /** One article, under its picture. */
-export function NewsDetailContainer({ navigation, route }: ScreenProps<NewsDetailParams>) {
+export function NewsDetailContainer({ route }: ScreenProps<NewsDetailParams>) {
   const { data: article, error, isFetching, refetch } = useArticleQuery(route.params?.id)
   const header = useCollapse({ max: PICTURE - COVERED, min: BAR, extra: 30 })
   const picture = useRef<View>(null)
@@ -36,7 +36,7 @@ export function NewsDetailContainer({ navigation, route }: ScreenProps<NewsDetai
 
   if (!article && !isFetching) {
     return (
-      <BaseTemplate navigation={navigation} headerOptions={{ title: 'Berita', back: true }}>
+      <BaseTemplate headerOptions={{ title: 'Berita', back: true }}>
         {error ? (
           <LoadFailed error={error} onRetry={refetch} />
         ) : (
@@ -53,7 +53,6 @@ export function NewsDetailContainer({ navigation, route }: ScreenProps<NewsDetai
   return (
     <PageFrame style={styles.page}>
       <CollapsingBar
-        navigation={navigation}
         collapsed={header.fadeIn}
         showShareButton={Boolean(article)}
         shareAction={() => article && shareArticle(article)}

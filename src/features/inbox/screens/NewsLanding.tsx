@@ -34,7 +34,7 @@ export function NewsLandingContainer({ navigation }: ScreenProps) {
 
   if (!categories.isFetching && !categories.data?.length) {
     return (
-      <Plain navigation={navigation}>
+      <Plain>
         {categories.error ? (
           <LoadFailed error={categories.error} onRetry={categories.refetch} />
         ) : (
@@ -59,14 +59,14 @@ export function NewsLandingContainer({ navigation }: ScreenProps) {
   }
   if (!isWaiting && !trending.data?.length) {
     return (
-      <Plain navigation={navigation}>
+      <Plain>
         <NewsList {...panel} />
       </Plain>
     )
   }
   return (
     <PageFrame style={styles.page}>
-      <CollapsingBar navigation={navigation} title="Berita" collapsed={header.fadeIn} />
+      <CollapsingBar title="Berita" collapsed={header.fadeIn} />
       <NewsList
         {...panel}
         onScroll={header.onScroll}
@@ -84,10 +84,8 @@ export function NewsLandingContainer({ navigation }: ScreenProps) {
   )
 }
 
-const Plain = ({ navigation, children }: Pick<ScreenProps, 'navigation'> & { children: ReactNode }) => (
-  <BaseTemplate navigation={navigation} headerOptions={{ title: 'Berita', back: true }}>
-    {children}
-  </BaseTemplate>
+const Plain = ({ children }: { children: ReactNode }) => (
+  <BaseTemplate headerOptions={{ title: 'Berita', back: true }}>{children}</BaseTemplate>
 )
 
 interface PanelProps extends Pick<ScreenProps, 'navigation'> {

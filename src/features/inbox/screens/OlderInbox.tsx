@@ -20,7 +20,7 @@ export function OlderInbox({ navigation }: ScreenProps) {
   const showsCertification = normalizeBoolean(motorCertification?.isShow)
 
   return (
-    <BaseTemplate darkWhite navigation={navigation} headerOptions={{ title: 'Notifikasi', back: true }}>
+    <BaseTemplate darkWhite headerOptions={{ title: 'Notifikasi', back: true }}>
       <IconTabs categories={inbox.categoryLists} active={activeCategory} onSelect={inbox.handleCategorySelect} />
       <MessageList
         inbox={inbox}

@@ -2,7 +2,6 @@ import { useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { FETCH } from '@/data/fetch'
-import type { ScreenProps } from '@/data/navigation/feature'
 import type { TutorialTopic } from '@/data/records/inbox'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
@@ -31,7 +30,7 @@ const useTopicQuery = (id?: TutorialTopic['id']) =>
   })
 
 /** How the app is used, topic by topic. */
-export function TutorialContainer({ navigation }: ScreenProps) {
+export function TutorialContainer() {
   const topics = useTopicsQuery()
   const [chosen, setChosen] = useState<TutorialTopic['id']>()
   const active = topics.data?.find(({ id }) => id === chosen) ?? topics.data?.[0]
@@ -44,11 +43,7 @@ export function TutorialContainer({ navigation }: ScreenProps) {
   }
 
   return (
-    <BaseTemplate
-      scrolling
-      navigation={navigation}
-      headerOptions={{ title: 'Tutorial', back: true, customBG: true, headerType: 'base' }}
-    >
+    <BaseTemplate scrolling headerOptions={{ title: 'Tutorial', back: true, customBG: true, headerType: 'base' }}>
       {topics.data?.length ? <Topics topics={topics.data} active={active} onChoose={choose} /> : null}
       {active && content.data ? (
         <>

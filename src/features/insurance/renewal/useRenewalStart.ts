@@ -1,7 +1,7 @@
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { alert, defaultError } from '@/data/popups'
 import { useMdConfig } from '@/data/queries/useMdConfig'
-import { afterModal, hideModal, showModal } from '@/data/queue'
+import { afterModal, showModal } from '@/data/queue'
 import type { InsuranceCode } from '@/data/records/insurance'
 import type { MotorRecord } from '@/data/records/motor'
 import { begin, useAppSelector } from '@/data/store'
@@ -51,11 +51,7 @@ export function useRenewalStart(navigation: ScreenNavigation, motor?: MotorRecor
           iconName: 'iconSuccess',
           buttonNo: 'Batal',
           buttonYes: 'Bayar',
-          onButtonPressNo: hideModal,
-          onButtonPressYes: () => {
-            hideModal()
-            afterModal(() => resume().catch(defaultError))
-          },
+          onButtonPressYes: () => afterModal(() => resume().catch(defaultError)),
         }),
       INFO: async () => {
         const info = await loadRenewalInfo(question)

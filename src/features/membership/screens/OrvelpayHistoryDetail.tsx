@@ -44,7 +44,6 @@ function Payment({ navigation, route }: ScreenProps<PaymentParams>) {
   return (
     <BaseTemplate
       scrolling
-      navigation={navigation}
       headerOptions={{ back: true, title: 'Transaksi QRIS Orvelpay', backAction: goBack }}
       refreshControl
       refreshing={isChecking}

@@ -41,7 +41,6 @@ export function AddMotorLanding({ navigation, route }: ScreenProps<SearchEngineP
     <BaseTemplate
       scrolling
       darkWhite
-      navigation={navigation}
       headerOptions={{ title: 'Hubungkan Motor', back: true, backTo: params.fromScreen }}
     >
       <View style={styles.body}>

@@ -31,7 +31,6 @@ export function MotorVoucherDetailContainer({ navigation, route }: ScreenProps<R
 
   return (
     <ContentTemplate
-      navigation={navigation}
       headerMaxHeight={Math.round((appMetrics.screenWidth * 720) / 1280)}
       headerImgResizeMode="contain"
       headerOptions={{ title: name, back: true, image }}

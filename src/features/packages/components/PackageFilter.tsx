@@ -61,11 +61,7 @@ export function ContractServiceFilterContainer({ navigation, onSearch }: Props) 
     <View style={styles.page}>
       <FormTemplate
         darkWhite
-        footerOptions={
-          isComplete
-            ? { position: 'fixed', button: [{ text: 'Cari Paket Servis', full: true, onPress: onSearch }] }
-            : null
-        }
+        footerOptions={isComplete ? { button: [{ text: 'Cari Paket Servis', full: true, onPress: onSearch }] } : null}
       >
         <View style={styles.form}>
           <LocationPicker.Trigger

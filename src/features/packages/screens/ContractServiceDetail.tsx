@@ -73,7 +73,6 @@ export function ContractServiceDetailContainer({ navigation, route }: ScreenProp
     ) : null
   return (
     <ContentTemplate
-      navigation={navigation}
       headerMaxHeight={HEADER}
       headerOptions={{ title: ' ', back: true, image: data.image, iconRounded: true }}
       renderFooter={footer ? <View style={styles.footer}>{footer}</View> : null}

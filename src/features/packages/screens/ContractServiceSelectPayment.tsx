@@ -108,7 +108,6 @@ export function ContractServiceSelectPaymentContainer({ navigation, route }: Scr
 
   return (
     <BaseTemplate
-      navigation={navigation}
       headerOptions={{ title: 'Bayar', back: true }}
       scrolling
       darkWhite

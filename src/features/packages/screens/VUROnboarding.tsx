@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native'
-import type { ScreenProps } from '@/data/navigation/feature'
 import type { VurSlide } from '@/data/records/packages'
 import { isUrl } from '@/helpers/texts'
 import { PagedRow } from '@/ui/carousels/PagedRow'
@@ -12,14 +11,10 @@ import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { useVurSlidesQuery } from '../api'
 
 /** What the diagnosis of the fuel injection is, page by page. */
-export function VUROnBoardingContainer({ navigation }: ScreenProps) {
+export function VUROnBoardingContainer() {
   const { data: slides, error, refetch } = useVurSlidesQuery()
   return (
-    <BaseTemplate
-      navigation={navigation}
-      headerOptions={{ title: ' ', back: true, noShadow: true }}
-      style={styles.page}
-    >
+    <BaseTemplate headerOptions={{ title: ' ', back: true, noShadow: true }} style={styles.page}>
       <View style={styles.head}>
         <Text bold size14 white role="heading" aria-level={1}>
           Velmo Utility Reader

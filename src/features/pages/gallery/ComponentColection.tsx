@@ -24,7 +24,7 @@ export const sampleTypes = [...new Set([...FIRST, ...Object.keys(samples), ...Ob
 /** Lists all samples. */
 export function ComponentColection({ navigation }: ScreenProps<undefined>) {
   return (
-    <BaseTemplate navigation={navigation} headerOptions={{ title: 'Component collection List', back: true }} scrolling>
+    <BaseTemplate headerOptions={{ title: 'Component collection List', back: true }} scrolling>
       {sampleTypes.map((type) => (
         <BaseTouch key={type} onPress={() => navigation.navigate('ComponentContent', { title: type, type })}>
           <View style={{ borderBottomWidth: 1, borderBottomColor: appColors.collection.gray }}>
@@ -38,8 +38,8 @@ export function ComponentColection({ navigation }: ScreenProps<undefined>) {
   )
 }
 
-export const TemplateColection = ({ navigation }: ScreenProps<undefined>) => (
-  <BaseTemplate navigation={navigation} headerOptions={{ title: 'Template collection List', back: true }}>
+export const TemplateColection = () => (
+  <BaseTemplate headerOptions={{ title: 'Template collection List', back: true }}>
     <Text>TemplateColection</Text>
   </BaseTemplate>
 )

@@ -13,7 +13,7 @@ export function ComponentContent({ navigation, route }: ScreenProps<{ title?: st
   if (Page) return <Page navigation={navigation} />
   const Kind = (samples as Samples)[type]
   return (
-    <BaseTemplate navigation={navigation} headerOptions={{ title: title ?? type, back: true }} scrolling>
+    <BaseTemplate headerOptions={{ title: title ?? type, back: true }} scrolling>
       <Gutter>{Kind ? <Kind /> : <Text>Default</Text>}</Gutter>
     </BaseTemplate>
   )

@@ -30,13 +30,12 @@ const Paragraphs = ({ count = 12 }) =>
     </Text>
   ))
 
-const Form: PageSample = ({ navigation }) => {
+const Form: PageSample = () => {
   const [sent, setSent] = useState(false)
   const [count, setCount] = useState(0)
   const error = sent ? 'Wajib diisi' : undefined
   return (
     <FormTemplate
-      navigation={navigation}
       headerOptions={{ title: 'Data Diri', back: true }}
       footerOptions={{
         button: [
@@ -63,11 +62,10 @@ const Form: PageSample = ({ navigation }) => {
   )
 }
 
-const Round: PageSample = ({ navigation }) => (
+const Round: PageSample = () => (
   <FormTemplate
     round
     transparent
-    navigation={navigation}
     headerOptions={{ title: 'Verifikasi', back: true, transparent: true }}
     footerOptions={{ button: [{ text: 'Lanjut', full: true, disabled: true }] }}
   >
@@ -78,12 +76,11 @@ const Round: PageSample = ({ navigation }) => (
   </FormTemplate>
 )
 
-const Price: PageSample = ({ navigation }) => (
+const Price: PageSample = () => (
   <FormTemplate
     darkWhite
     priceCard
     price={23450000}
-    navigation={navigation}
     headerOptions={{ title: 'Pesanan', back: true }}
     footerOptions={{ button: [] }}
   >
@@ -129,9 +126,8 @@ const ConfirmationLong: PageSample = ({ navigation }) => (
   />
 )
 
-const Content: PageSample = ({ navigation }) => (
+const Content: PageSample = () => (
   <ContentTemplate
-    navigation={navigation}
     headerOptions={{
       title: 'Diskon Servis 50%',
       back: true,
@@ -149,13 +145,10 @@ const Content: PageSample = ({ navigation }) => (
   </ContentTemplate>
 )
 
-const ContentLoading: PageSample = ({ navigation }) => (
-  <ContentTemplate navigation={navigation} headerOptions={{ back: true }} isLoading />
-)
+const ContentLoading: PageSample = () => <ContentTemplate headerOptions={{ back: true }} isLoading />
 
-const ContentBroken: PageSample = ({ navigation }) => (
+const ContentBroken: PageSample = () => (
   <ContentTemplate
-    navigation={navigation}
     headerOptions={{ title: 'Voucher Makan', back: true, image: '/pictures/none.webp' }}
     withDefaultImage
     defaultImage="emptyVoucher"
@@ -168,8 +161,8 @@ const ContentBroken: PageSample = ({ navigation }) => (
   </ContentTemplate>
 )
 
-const Detail: PageSample = ({ navigation }) => (
-  <DetailTemplate navigation={navigation} title="Detail" isLoading={false}>
+const Detail: PageSample = () => (
+  <DetailTemplate title="Detail" isLoading={false}>
     <Gutter>
       <Paragraphs />
     </Gutter>
@@ -228,13 +221,13 @@ const OnCard = () => (
   </Gutter>
 )
 
-const Games: PageSample = ({ navigation }) => (
-  <GamesTemplate navigation={navigation} round headerOptions={{ rightIcon: 'iconInformationWhite' }}>
+const Games: PageSample = () => (
+  <GamesTemplate round headerOptions={{ rightIcon: 'iconInformationWhite' }}>
     <OnCard />
   </GamesTemplate>
 )
 
-const Dashboard: PageSample = ({ navigation }) => {
+const Dashboard: PageSample = () => {
   const [isRefreshing, setRefreshing] = useState(false)
   const refresh = () => {
     setRefreshing(true)
@@ -243,7 +236,6 @@ const Dashboard: PageSample = ({ navigation }) => {
   return (
     <MainTemplateV2
       round
-      navigation={navigation}
       headerOptions={{ profileData: { name: 'Budi' }, rightIcon: 'iconInformationWhite' }}
       isRefreshing={isRefreshing}
       onRefresh={refresh}
@@ -253,9 +245,8 @@ const Dashboard: PageSample = ({ navigation }) => {
   )
 }
 
-const ImageStack: PageSample = ({ navigation }) => (
+const ImageStack: PageSample = () => (
   <ImageStackTemplate
-    navigation={navigation}
     imageOptions={{ name: '/pictures/bannerStarter@2x.webp' }}
     headerOptions={{ title: 'Asuransi', back: true }}
     footerOptions={{ button: [{ text: 'Lanjut', full: true }] }}

@@ -39,7 +39,6 @@ export function GlobalConfirmationContainer({ navigation, route }: ScreenProps<C
   return (
     <ConfirmationTemplate
       {...createAutomationProps(IDS.CONTAINER)}
-      navigation={navigation}
       imgName={imgName}
       imgType={ImgType.images}
       imgStyle={[params.isImageLarge ? styles.large : styles.wide, params.imgStyle]}

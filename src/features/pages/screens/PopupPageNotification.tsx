@@ -23,7 +23,6 @@ export function PopupPageNotification({ navigation, route }: ScreenProps<PopupPa
       {inFront ? <StatusBar barStyle="light-content" backgroundColor={appColors.collection.main} /> : null}
       <View style={styles.header}>
         <PageHeader
-          navigation={navigation}
           options={{
             hideTitle: true,
             translucent: true,

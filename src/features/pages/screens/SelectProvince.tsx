@@ -41,7 +41,6 @@ export function SelectProvince({ navigation, route }: ScreenProps<SelectProvince
   return (
     <BaseTemplate
       darkWhite
-      navigation={navigation}
       headerOptions={{ title: 'Pilih Provinsi', back: navigation.canGoBack(), backAction: goBack }}
       footer={
         <View style={[styles.footer, useReachDown(gutter.base)]}>

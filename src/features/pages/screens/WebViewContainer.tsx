@@ -38,12 +38,7 @@ export function WebViewContainer({ navigation, route }: ScreenProps<WebPageParam
 
   const isReadable = READABLE[isPdf ? 'pdf' : 'web'].test(url)
   return (
-    <FormTemplate
-      navigation={navigation}
-      disableScroll
-      headerOptions={{ title, back: true }}
-      footerOptions={footerOptions}
-    >
+    <FormTemplate disableScroll headerOptions={{ title, back: true }} footerOptions={footerOptions}>
       <View style={styles.page}>
         {state === 'failed' || !isReadable ? (
           <NotOpened thing={isPdf ? 'Dokumen' : 'Halaman'} onRetry={isReadable ? retry : undefined} />

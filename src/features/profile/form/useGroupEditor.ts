@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { useNavigation } from '@/data/navigation/useNavigation'
 import { defaultError } from '@/data/popups'
-import { afterModal, hideModal, showModal } from '@/data/queue'
+import { afterModal, showModal } from '@/data/queue'
 import type { ProfileFormGroup } from '@/data/records/profile/profileForm'
 import type { Failure } from '@/data/records/reply'
 import { loadingAction } from '@/data/store/actions'
@@ -59,7 +59,6 @@ export function useGroupEditor(detail: Detail, startsEditing = false) {
         text: 'Pastikan data yang kamu input sudah sesuai',
         iconName: 'iconWarning',
         buttonText: 'Kembali',
-        onButtonPress: hideModal,
       })
     else defaultError(failure)
   }

@@ -1,4 +1,4 @@
-import { afterModal, hideModal, showModal } from '@/data/queue'
+import { afterModal, showModal } from '@/data/queue'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { buildConfig } from '@/device/system/build'
 import { appColors } from '@/ui/theme'
@@ -14,7 +14,6 @@ export function inviteToJourney(open: () => void) {
     customBgColor: appColors.collection.main,
     customBgImage: 'bgModalWrappedJourney',
     buttonNo: 'Tutup',
-    onButtonPressNo: hideModal,
     buttonYes: 'Lanjutkan',
     onButtonPressYes: () => afterModal(open),
   })

@@ -3,7 +3,7 @@ import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { useTotalVoucherQuery } from '@/data/queries/vouchers'
-import { afterModal, hideModal, showModal } from '@/data/queue'
+import { afterModal, showModal } from '@/data/queue'
 import type { ProfileRecord } from '@/data/records/profile/profile'
 import { endSession } from '@/data/session'
 import { loadingAction } from '@/data/store/actions'
@@ -82,7 +82,6 @@ export const askToClearCache = () =>
     buttonYes: 'Lanjut',
     onButtonPressYes: () => afterModal(forceClearCache),
     buttonNo: 'Batal',
-    onButtonPressNo: hideModal,
   })
 
 /** Asks, then signs out at the backend, then here. Refused, the session goes on. */

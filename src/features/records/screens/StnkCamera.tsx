@@ -21,7 +21,6 @@ export function StnkCamera({ navigation }: ScreenProps) {
   return (
     <>
       <CameraPage
-        navigation={navigation}
         title="Ambil Foto"
         headerOptions={{ rightIcon: 'iconInformationWhite', rightLabel: 'Panduan', rightAction: guide.open }}
         options={{ quality: getCameraQualityConfig(store.getState()), width: 1000 }}

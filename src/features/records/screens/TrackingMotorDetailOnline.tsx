@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
-import { hideModal, showModal } from '@/data/queue'
+import { showModal } from '@/data/queue'
 import type { TrackingOrderRecord } from '@/data/records/tracking'
 import { isTivaro } from '@/device/system/build'
 import { trackerStatuses } from '@/features/activity'
@@ -61,7 +61,6 @@ const openPDIModal = () =>
     text: 'Sepeda motor yang Anda terima sudah lolos pemeriksaan kualitas dan siap digunakan',
     iconName: 'PDI',
     buttonText: 'OK',
-    onButtonPress: hideModal,
   })
 
 const Picture = ({ image, isChecked }: { image: string; isChecked: boolean }) => (

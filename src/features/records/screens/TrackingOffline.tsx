@@ -32,7 +32,7 @@ export function TrackingOffline({ navigation, route }: ScreenProps<FoundOrderPar
       darkWhite
       headerOptions={{ title: 'Detail Pesanan', back: true }}
       footerBGColor="white"
-      footerOptions={{ position: 'fixed', button: normalizeBoolean(qiscus?.isShow) ? [help] : [] }}
+      footerOptions={{ button: normalizeBoolean(qiscus?.isShow) ? [help] : [] }}
     >
       <View style={styles.page}>
         {order.spk_number ? (

@@ -1,6 +1,6 @@
 import { RootNavigation } from '@/data/navigation/root'
 import { alert, errorTexts } from '@/data/popups'
-import { afterModal, hideModal, showModal } from '@/data/queue'
+import { afterModal, showModal } from '@/data/queue'
 import type { Failure } from '@/data/records/reply'
 import type { CatalogH3Product } from '@/data/records/shop'
 import { showToast } from '@/device/messages/toast'
@@ -48,7 +48,6 @@ const offerUsualPrice = (title: string, text: string, wanted: Wanted) =>
     buttonYes: 'Lanjut Beli',
     buttonNo: 'Kembali',
     onButtonPressYes: () => afterModal(() => saveToCart(wanted)),
-    onButtonPressNo: hideModal,
   })
 
 async function checkFlashSaleStock(wanted: Wanted) {

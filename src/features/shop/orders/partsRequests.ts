@@ -12,7 +12,7 @@ import {
   useTransactionQuery,
 } from '@/data/queries/transactions'
 import { vouchersChanged } from '@/data/queries/vouchers'
-import { afterModal, hideModal, showModal } from '@/data/queue'
+import { afterModal, showModal } from '@/data/queue'
 import type { CatalogOrderLine, CatalogOrderRecord } from '@/data/records/orders'
 import { NavType, TrackingH3Status } from '@/helpers/enums'
 import { orderStatus } from '@/helpers/trade/orders'
@@ -99,7 +99,6 @@ export const askToCancel = (order: Order) =>
     buttonNo: 'Batalkan Pesanan',
     onButtonPressNo: () => afterModal(() => cancel(order)),
     buttonYes: 'Kembali',
-    onButtonPressYes: hideModal,
   })
 
 /** Statuses that the dealer's own system may be ahead of. */

@@ -28,7 +28,7 @@ export function ApparelAccessories({ navigation, route }: ScreenProps<Recommenda
   const items = (motor && recommended_item) || []
 
   return (
-    <BaseTemplate darkWhite navigation={navigation} headerOptions={{ title: 'Apparel & Aksesoris', back: true }}>
+    <BaseTemplate darkWhite headerOptions={{ title: 'Apparel & Aksesoris', back: true }}>
       <Animated.ScrollView
         stickyHeaderIndices={[1]}
         scrollEventThrottle={16}

@@ -1,6 +1,5 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import type { ScreenProps } from '@/data/navigation/feature'
 import type { TorveRecord } from '@/data/records/finder'
 import type { PostOrderCatalog, ShopPaymentMethod, StockLine } from '@/data/records/shop'
 import { useAppSelector } from '@/data/store'
@@ -32,22 +31,22 @@ const deliveryMethodOptions = [DEALER, HOME]
 const SHEET_HEIGHT = 250
 
 /** How the order is handed over and paid: the last page before it is made. */
-export function DeliveryAndPaymentContainer({ navigation }: ScreenProps) {
+export function DeliveryAndPaymentContainer() {
   // They stay this order's, whatever other pages do meanwhile.
   const [{ postOrderCatalog: order, torveData: dealer, availableStockData: lines }] = useState(
     useAppSelector(({ cart }) => cart),
   )
   if (!order || !dealer || !lines.length) return <LeavePage />
-  return <DeliveryAndPayment order={order} dealer={dealer} lines={lines} navigation={navigation} />
+  return <DeliveryAndPayment order={order} dealer={dealer} lines={lines} />
 }
 
-interface Props extends Pick<ScreenProps, 'navigation'> {
+interface Props {
   order: PostOrderCatalog
   dealer: TorveRecord
   lines: StockLine[]
 }
 
-function DeliveryAndPayment({ order, dealer, lines: confirmed, navigation }: Props) {
+function DeliveryAndPayment({ order, dealer, lines: confirmed }: Props) {
   const [lines, setLines] = useState(confirmed)
   const [selection] = useState(useAppSelector(({ selectedVoucher }) => selectedVoucher.selected))
   const { data: methods, isError, isRefetching, refetch } = usePaymentMethods(dealer.id)
@@ -72,7 +71,6 @@ function DeliveryAndPayment({ order, dealer, lines: confirmed, navigation }: Pro
 
   return (
     <BaseTemplate
-      navigation={navigation}
       headerOptions={{ title: 'Pengiriman & Pembayaran', back: true }}
       darkWhite
       scrolling

@@ -15,7 +15,6 @@ export function CatalogH3List({ navigation, route }: ScreenProps<ShopListParams>
     <BaseTemplate
       darkWhite
       style={{ paddingTop: appMetrics.gutter.small }}
-      navigation={navigation}
       headerOptions={{
         title: kind?.label,
         back: true,

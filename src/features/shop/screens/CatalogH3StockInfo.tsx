@@ -76,7 +76,6 @@ function StockInformation({ order, regionalId, navigation }: Props) {
   }
   return (
     <BaseTemplate
-      navigation={navigation}
       headerOptions={{ title: 'Ketersediaan Pesanan', back: true }}
       darkWhite
       scrolling

@@ -57,10 +57,9 @@ export function CatalogListFilterFormContainer({ navigation, route }: ScreenProp
   ]
   return (
     <FormTemplate
-      navigation={navigation}
       headerOptions={{ title: `Filter ${catalogData?.title ?? ''}`, back: true, centerTitle: true, customBG: true }}
       darkWhite
-      footerOptions={{ position: 'fixed', button: buttons }}
+      footerOptions={{ button: buttons }}
     >
       <View style={styles.form}>
         {kind === TypeCatalog.APPAREL ? null : <MotorFields filter={filter} onChange={change} />}

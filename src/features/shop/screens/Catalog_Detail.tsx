@@ -63,7 +63,6 @@ function ArticlePage({ navigation, route }: ScreenProps<ArticleParams>) {
       scrolling
       darkWhite
       disableBottomSAV={!!article}
-      navigation={navigation}
       headerOptions={{ title: 'Detail', back: true, centerTitle: true, rightIconList: buttons }}
       footer={
         article ? (

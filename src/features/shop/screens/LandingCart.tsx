@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
-import { hideModal, showModal } from '@/data/queue'
+import { showModal } from '@/data/queue'
 import { begin } from '@/data/store'
 import { cartAction } from '@/data/store/actions'
 import { automationTesting } from '@/data/testIds'
@@ -74,7 +74,6 @@ export function LandingCartContainer({ navigation, route }: ScreenProps<CartPara
   return (
     <FormTemplate
       darkWhite
-      navigation={navigation}
       headerOptions={{
         title: 'Konfirmasi Pesanan',
         back: true,
@@ -146,7 +145,6 @@ const askToDelete = ({ line }: CartRow) =>
         defaultError(error)
       }
     },
-    onButtonPressNo: hideModal,
   })
 
 function Line({ line, value, onChange }: CartRow & { onChange: Cart['change'] }) {

@@ -47,12 +47,12 @@ function trackedPart({ detail = {}, data = {}, detailSparepart = {}, dataSparepa
 }
 
 /** How far one line of a parts order has come, and the word that it has arrived. */
-export function DetailOrderOnlineH3Container({ navigation, route }: ScreenProps<PartTrackingParams>) {
+export function DetailOrderOnlineH3Container({ route }: ScreenProps<PartTrackingParams>) {
   const [given] = useState(route.params)
-  return given?.detail || given?.detailSparepart ? <Tracking given={given} navigation={navigation} /> : <LeavePage />
+  return given?.detail || given?.detailSparepart ? <Tracking given={given} /> : <LeavePage />
 }
 
-function Tracking({ given, navigation }: { given: Given; navigation: ScreenProps['navigation'] }) {
+function Tracking({ given }: { given: Given }) {
   const part = useLatestPart(given)
   const { detail } = part
   const { name, number, dealer, receipt } = trackedPart(part)
@@ -68,11 +68,9 @@ function Tracking({ given, navigation }: { given: Given; navigation: ScreenProps
   return (
     <FormTemplate
       darkWhite
-      navigation={navigation}
       headerOptions={{ title: 'Lacak Status Pesanan', back: true, centerTitle: true }}
       footerBGColor="white"
       footerOptions={{
-        position: 'fixed',
         button:
           status >= READY_PICKUP
             ? [

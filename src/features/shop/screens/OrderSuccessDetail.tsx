@@ -96,11 +96,9 @@ function Frame({ order, kind, navigation, route, onPay, onCancel, children }: Pa
   return (
     <FormTemplate
       darkWhite
-      navigation={navigation}
       headerOptions={{ title: 'Detail Pesanan', back: true }}
       footerBGColor="white"
       footerOptions={{
-        position: 'fixed',
         buttonFlexDirection: 'column',
         button: [...pay, ...(hasHelp ? buttons : [])],
       }}

@@ -46,10 +46,8 @@ export function OrderSuccessQuestion({ navigation, route }: ScreenProps<OrderQue
   return (
     <FormTemplate
       darkWhite
-      navigation={navigation}
       headerOptions={{ title: 'Tanya Status Pesanan', back: true }}
       footerOptions={{
-        position: 'fixed',
         button: [
           {
             text: 'Kirim',

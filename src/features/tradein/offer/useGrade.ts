@@ -3,7 +3,7 @@ import type { ScreenNavigation } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
 import { setMotorCatalog, useMotorCatalog } from '@/data/purchase/motorCatalog'
 import { endTradeIn } from '@/data/purchase/tradeIn'
-import { afterModal, hideModal, showModal } from '@/data/queue'
+import { afterModal, showModal } from '@/data/queue'
 import { userAction } from '@/data/store/actions'
 import { useBack } from '@/device/system/back'
 import { catalogH1OrderType } from '@/helpers/codes'
@@ -65,11 +65,7 @@ export function useGrade(navigation: ScreenNavigation) {
       iconName: 'iconCatalog',
       buttonNo: 'Tidak',
       buttonYes: 'Ya',
-      onButtonPressNo: hideModal,
-      onButtonPressYes: () => {
-        hideModal()
-        afterModal(handleCancelTradeIn)
-      },
+      onButtonPressYes: () => afterModal(handleCancelTradeIn),
     })
   useBack(() => {
     if (!navigation.isFocused()) return false

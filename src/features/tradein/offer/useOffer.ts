@@ -4,7 +4,7 @@ import { customNavigate } from '@/data/navigationHelpers'
 import { defaultError } from '@/data/popups'
 import { askAnew } from '@/data/queries/queryClient'
 import { ordersChanged } from '@/data/queries/transactions'
-import { afterModal, hideModal, showModal } from '@/data/queue'
+import { afterModal, showModal } from '@/data/queue'
 import type { MotorOrderDetail } from '@/data/records/orders'
 import type { Failure } from '@/data/records/reply'
 import type { TradeInCancelReason, TradeInRecord } from '@/data/records/tradein'
@@ -44,10 +44,7 @@ export function useOfferedTradeIn(navigation: ScreenNavigation, { id, dataTradeI
         text: 'Trade In sudah dibatalkan. Silahkan coba ulang kembali',
         iconName: 'iconFail',
         buttonText: 'OKE',
-        onButtonPress: () => {
-          hideModal()
-          afterModal(navigation.goBack)
-        },
+        onButtonPress: () => afterModal(navigation.goBack),
       })
     else if (tradeIn?.status === 1)
       navigation.navigate('Activity', {

@@ -23,18 +23,14 @@ export function PhotoField({ navigation, photo = '' }: Props) {
 
   const choose = async () => {
     if (!(await mayUseCamera())) return
-    const then = (run: () => unknown) => () => {
-      hideModal()
-      afterModal(run)
-    }
     showModal({
       title: 'Unggah Foto Motor',
       text: 'Pilih mode kamera untuk foto motor',
       iconName: 'iconImportant',
       buttonNo: 'Kamera',
-      onButtonPressNo: then(() => navigation.navigate(journeyRoute('TradeIn_Camera'))),
+      onButtonPressNo: () => afterModal(() => navigation.navigate(journeyRoute('TradeIn_Camera'))),
       buttonYes: 'Galeri',
-      onButtonPressYes: then(handleTradeInMedia),
+      onButtonPressYes: () => afterModal(handleTradeInMedia),
       footerText: 'Batal',
       footerAction: hideModal,
     })

@@ -1,5 +1,5 @@
 import type { ScreenNavigation } from '@/data/navigation/feature'
-import { afterModal, hideModal, showModal } from '@/data/queue'
+import { afterModal, showModal } from '@/data/queue'
 import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { pageOf, showPopupTradeInAfterRide } from '@/features/catalogue'
@@ -22,12 +22,10 @@ export const handleNextBtn = (navigation: ScreenNavigation) => () => {
       text: 'Kamu bisa pilih warna motor yang sesuai dengan preferensi kamu ya!',
       iconName: 'iconMotorDetail',
       buttonText: 'Lihat Detail',
-      onButtonPress: () => {
-        hideModal()
+      onButtonPress: () =>
         afterModal(() =>
           navigation.navigate(journeyRoute('RidingTestMotorCatalogDetail'), motor ? pageOf(motor) : undefined),
-        )
-      },
+        ),
     })
 
   if (store.getState().userFlow.testRideFlow === testRideFlowType.F2 || !color) return showModalMotorDetail()

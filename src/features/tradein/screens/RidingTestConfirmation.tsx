@@ -44,7 +44,6 @@ export function RidingTestConfirmationContainer({ navigation, route }: ScreenPro
   return (
     <FormTemplate
       darkWhite
-      navigation={navigation}
       headerOptions={{ title: 'Konfirmasi Test Ride', back: true }}
       renderFooter={
         <CardPrice

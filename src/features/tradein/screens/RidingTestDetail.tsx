@@ -26,10 +26,8 @@ export function RidingTestDetailContainer({ navigation, route }: ScreenProps<Rid
   return (
     <FormTemplate
       darkWhite
-      navigation={navigation}
       headerOptions={{ title: 'Tes Ride', back: true }}
       footerOptions={{
-        position: 'fixed',
         button: [
           {
             text: 'Cek Detail Motor',

@@ -26,10 +26,8 @@ export function RidingTestFormContainer({ navigation }: ScreenProps) {
   return (
     <>
       <FormTemplate
-        navigation={navigation}
         headerOptions={{ title: 'Test Ride', back: true }}
         footerOptions={{
-          position: 'fixed',
           button: [{ text: 'Lanjut', full: true, disabled: !schedule.isComplete, onPress: handleNextBtn(navigation) }],
         }}
       >

@@ -1,6 +1,5 @@
 import { useState } from 'react'
 import { View } from 'react-native'
-import type { ScreenProps } from '@/data/navigation/feature'
 import { sanitizer } from '@/helpers/sanitizer'
 import { Input } from '@/ui/fields/Input'
 import { Text } from '@/ui/kit/Text'
@@ -17,15 +16,14 @@ const FIELDS = [
 const EMPTY = { bankAccount: '', accountNumber: '', bankAccountOwner: '' }
 
 /** Where the money for an old motorcycle would go. Nothing takes this data yet: it never leaves the page. */
-export function TradeIn_BankAccount({ navigation }: ScreenProps) {
+export function TradeIn_BankAccount() {
   const [values, setValues] = useState(EMPTY)
   const [isRight, setRight] = useState(false)
   const isReady = isRight && Object.values(values).every(Boolean)
   return (
     <FormTemplate
-      navigation={navigation}
       headerOptions={{ title: 'Rekening Pembayaran', back: true }}
-      footerOptions={{ position: 'fixed', button: [{ text: 'Kirim', full: true, disabled: !isReady }] }}
+      footerOptions={{ button: [{ text: 'Kirim', full: true, disabled: !isReady }] }}
     >
       <Heading title="Lengkapi data rekening kamu di bawah ini" text="Data diperlukan untuk validasi pembayaran" />
       <View style={{ padding: appMetrics.gutter.base }}>

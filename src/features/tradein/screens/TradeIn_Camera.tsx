@@ -17,7 +17,6 @@ const HINT = 'Pastikan foto motor kamu di dalam bingkai merah & terlihat nomor p
 /** Takes the photo of the old motorcycle. */
 export const TradeIn_Camera = ({ navigation }: ScreenProps) => (
   <CameraPage
-    navigation={navigation}
     title="Ambil Foto"
     options={{ width: 1000, quality: getCameraQualityConfig(store.getState()) }}
     onPicture={async (camera) => {
@@ -51,10 +50,8 @@ export function TradeIn_CameraPreview({ navigation }: ScreenProps) {
   return (
     <FormTemplate
       disableScroll
-      navigation={navigation}
       headerOptions={{ title: 'Ambil Foto', back: true }}
       footerOptions={{
-        position: 'fixed',
         button: [
           {
             text: 'Ulangi Foto',

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useNeeded } from '@/data/hooks/useNeeded'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { afterModal, hideModal, showModal } from '@/data/queue'
+import { afterModal, showModal } from '@/data/queue'
 import type { TradeInCancelReason } from '@/data/records/tradein'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { CheckBoxRound } from '@/ui/fields/CheckBoxRound'
@@ -36,10 +36,6 @@ export function TradeIn_Cancel({ navigation, route }: ScreenProps<CancelOfferPar
   const onCanceledPress = send('cancel')
   const onContinuePressed = send('continue')
 
-  const afterwards = (run: () => void) => () => {
-    hideModal()
-    afterModal(run)
-  }
   const handleSend = () =>
     reason?.id === 2
       ? sheet.open()
@@ -49,17 +45,15 @@ export function TradeIn_Cancel({ navigation, route }: ScreenProps<CancelOfferPar
           iconName: 'tradeInWarning',
           buttonNo: 'TIDAK',
           buttonYes: 'YA',
-          onButtonPressNo: afterwards(onCanceledPress),
-          onButtonPressYes: afterwards(onContinuePressed),
+          onButtonPressNo: () => afterModal(onCanceledPress),
+          onButtonPressYes: () => afterModal(onContinuePressed),
         })
 
   return (
     <>
       <FormTemplate
-        navigation={navigation}
         headerOptions={{ title: 'Batal Jual', back: true }}
         footerOptions={{
-          position: 'fixed',
           button: [{ text: 'Kirim', full: true, disabled: !reason || isSending, onPress: handleSend }],
         }}
       >

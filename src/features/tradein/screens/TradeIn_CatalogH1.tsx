@@ -31,7 +31,7 @@ function CatalogStep({ navigation, route, title, steps, heading, list }: StepPro
   )
   return (
     <>
-      <FormTemplate disableScroll navigation={navigation} headerOptions={{ title, back: true }}>
+      <FormTemplate disableScroll headerOptions={{ title, back: true }}>
         <View style={styles.list}>
           <Suspense
             fallback={

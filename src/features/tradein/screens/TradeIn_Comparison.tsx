@@ -12,10 +12,8 @@ export function TradeIn_Comparison({ navigation }: ScreenProps<{ screenType?: st
   return (
     <FormTemplate
       darkWhite
-      navigation={navigation}
       headerOptions={{ title: 'Tukar Tambah', back: true, centerTitle: true }}
       footerOptions={{
-        position: 'fixed',
         button: [
           {
             text: 'Lanjut',

@@ -25,10 +25,8 @@ function Area({ navigation, title, steps, heading, next }: AreaProps) {
   const { provinceSelected, citySelected } = useMotorCatalog()
   return (
     <FormTemplate
-      navigation={navigation}
       headerOptions={{ title, back: true }}
       footerOptions={{
-        position: 'fixed',
         button: [
           {
             text: 'Lanjut',

@@ -26,10 +26,8 @@ export function TradeIn_Grade({ navigation, route }: ScreenProps) {
   return (
     <FormTemplate
       darkWhite
-      navigation={navigation}
       headerOptions={{ title: 'Detail Motor Bekas' }}
       footerOptions={{
-        position: 'fixed',
         button: [
           { text: 'Batal', full: true, bordered: true, disabled: isCancelling, onPress: handleBackPress },
           {

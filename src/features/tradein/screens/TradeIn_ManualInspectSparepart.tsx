@@ -67,10 +67,8 @@ export function TradeIn_ManualInspectForm({ navigation, route }: ScreenProps) {
   return (
     <FormTemplate
       disableScroll
-      navigation={navigation}
       headerOptions={{ title: 'Tukar Tambah', back: true }}
       footerOptions={{
-        position: 'fixed',
         button: [{ text: 'Lanjut', full: true, disabled: !isReady, onPress: handleTradeIn }],
       }}
     >

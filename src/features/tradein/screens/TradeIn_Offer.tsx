@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { afterModal, hideModal, showModal } from '@/data/queue'
+import { afterModal, showModal } from '@/data/queue'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
@@ -25,11 +25,7 @@ export function TradeIn_Offer({ navigation, route }: ScreenProps<OfferParams>) {
       iconName: 'tradeInWarning',
       buttonNo: 'TIDAK',
       buttonYes: 'YA',
-      onButtonPressNo: hideModal,
-      onButtonPressYes: () => {
-        hideModal()
-        afterModal(refuseFinal)
-      },
+      onButtonPressYes: () => afterModal(refuseFinal),
     })
   const handleCancel = () =>
     tradeIn?.is_final_offer === '1'
@@ -39,11 +35,9 @@ export function TradeIn_Offer({ navigation, route }: ScreenProps<OfferParams>) {
   return (
     <FormTemplate
       darkWhite
-      navigation={navigation}
       headerOptions={{ title: 'Motor Bekasmu', back: true }}
       hideFooter={!tradeIn || !hasOffer}
       footerOptions={{
-        position: 'fixed',
         button: [
           { text: 'Batal Jual', full: true, bordered: true, disabled: isSending, onPress: handleCancel },
           { text: 'Setuju', full: true, disabled: isSending, onPress: () => tradeIn && agree(tradeIn) },

@@ -39,10 +39,8 @@ export function TradeIn_OldMotorForm({ navigation, route }: ScreenProps) {
   return (
     <>
       <FormTemplate
-        navigation={navigation}
         headerOptions={{ title: 'Tukar Tambah', back: true }}
         footerOptions={{
-          position: 'fixed',
           button: [{ text: 'Lanjut', full: true, disabled: disabled || !isComplete, onPress: handleTradeIn }],
         }}
       >

@@ -35,10 +35,8 @@ function Intro({ navigation, title, text, stepsTitle, next, flow, children }: In
   }
   return (
     <FormTemplate
-      navigation={navigation}
       headerOptions={{ title, back: true }}
       footerOptions={{
-        position: 'fixed',
         button: [{ text: 'Ok, Mengerti', full: true, onPress: start }],
       }}
     >

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { defaultError } from '@/data/popups'
-import { hideModal, showModal } from '@/data/queue'
+import { showModal } from '@/data/queue'
 import { type CalendarEvent, type DeviceCalendar, localCalendar } from '@/device/apps/calendar'
 import { buildConfig } from '@/device/system/build'
 import { askForCalendar } from '@/features/booking'
@@ -48,7 +48,6 @@ export function useNextServiceReminder() {
       text: 'Silahkan cek kalender HP-mu untuk melihat pengingat servis.',
       iconName: 'iconCalendarSuccess',
       buttonText: 'OK',
-      onButtonPress: hideModal,
     })
   }
 

@@ -2,7 +2,7 @@ import { Platform } from 'react-native'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
 import { ordersChanged } from '@/data/queries/transactions'
-import { afterModal, hideModal, showModal } from '@/data/queue'
+import { afterModal, showModal } from '@/data/queue'
 import type { RatedRecord } from '@/data/records/rating'
 import type { Failure } from '@/data/records/reply'
 import { isOpenTry } from '@/data/request/once'
@@ -25,10 +25,6 @@ const handleMarketRating = () => Link.url(storeListing())
 /** Whoever is content is asked to say so in public as well, and goes on from there. */
 function handle4moreRating(stars: number, goOn: () => void) {
   if (stars < HAPPY) return goOn()
-  const close = () => {
-    hideModal()
-    goOn()
-  }
   showModal({
     popupType: 'bottom-sheet',
     title: 'Terima Kasih atas Masukan Anda',
@@ -36,10 +32,10 @@ function handle4moreRating(stars: number, goOn: () => void) {
     iconName: 'iconRate',
     buttonNo: 'Lewati',
     buttonYes: `Ke\n ${STORE}`,
-    onButtonPressNo: close,
+    onButtonPressNo: goOn,
     onButtonPressYes: () => {
       handleMarketRating()
-      close()
+      goOn()
     },
   })
 }
@@ -137,10 +133,7 @@ export function useSubmit({ navigation, params, record, draft, isEdit }: Options
       iconName: 'iconVoucherSuccess',
       iconStyle: { width: '100%' },
       buttonText: 'OK',
-      onButtonPress: () => {
-        hideModal()
-        afterModal(() => void handleSubmit(record))
-      },
+      onButtonPress: () => afterModal(() => void handleSubmit(record)),
     })
   }
 

@@ -48,10 +48,8 @@ export function BookingCancelContainer({ navigation, route }: ScreenProps<Cancel
 
   return (
     <FormTemplate
-      navigation={navigation}
       headerOptions={{ title: 'Pembatalan Servis', back: true }}
       footerOptions={{
-        position: 'fixed',
         button: [
           { text: 'Kembali', full: true, bordered: true, onPress: () => navigation.goBack() },
           {

@@ -33,7 +33,6 @@ export function BookingDetailUpdateContainer({ navigation, route }: ScreenProps<
 
   return (
     <BaseTemplate
-      navigation={navigation}
       headerOptions={{ title: 'Detail Booking', back: true }}
       scrolling
       refreshControl

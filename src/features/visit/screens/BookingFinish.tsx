@@ -77,9 +77,8 @@ function Bill({ navigation, route }: ScreenProps<FinishParams>) {
   return (
     <>
       <FormTemplate
-        navigation={navigation}
         headerOptions={{ title: 'Detail Servis', back: true, backAction: back }}
-        footerOptions={{ position: 'fixed', button: getFooterOptions() }}
+        footerOptions={{ button: getFooterOptions() }}
         refreshControl
         {...pull}
       >

@@ -18,11 +18,11 @@ import { atWorkshop } from '../rules/target'
 import { useVisit } from '../useVisit'
 
 /** The detail of a finished service as a page of its own. */
-export function BookingFinishDetailContainer({ navigation, route }: ScreenProps<VisitParams>) {
+export function BookingFinishDetailContainer({ route }: ScreenProps<VisitParams>) {
   const { record, target, error, refetch } = useVisit(atWorkshop(route.params))
   if (!target.id) return <LeavePage />
   return (
-    <BaseTemplate navigation={navigation} headerOptions={{ title: 'Detail Biaya Service', back: true }} scrolling>
+    <BaseTemplate headerOptions={{ title: 'Detail Biaya Service', back: true }} scrolling>
       <View style={styles.page}>
         {record ? (
           <Detail booking={record} isWalkIn={target.kind === 'walk-in'} />

@@ -46,7 +46,6 @@ export function BookingLoadingContainer({ navigation, route }: ScreenProps<Visit
     <FormTemplate
       disableScroll
       footerOptions={{
-        position: 'fixed',
         button: showNextButton ? [{ text: 'Lanjut', full: true, disabled: !isPaid, onPress: rate }] : [],
       }}
     >

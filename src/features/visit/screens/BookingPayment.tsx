@@ -34,7 +34,7 @@ export function BookingQrContainer({ navigation, route }: ScreenProps<CodeParams
   if (!booking_number) return <LeavePage />
   if (record) return <Code key={info?.qr} booking={record} info={info} navigation={navigation} />
   return (
-    <BaseTemplate navigation={navigation} headerOptions={{ title: 'Bayar', back: true }} darkWhite scrolling>
+    <BaseTemplate headerOptions={{ title: 'Bayar', back: true }} darkWhite scrolling>
       {error ? <LoadFailed error={error} onRetry={refetch} /> : <CardsSkeleton lines={[12, 1, 1]} />}
     </BaseTemplate>
   )

@@ -16,20 +16,15 @@ import type { PaymentParams } from '../params'
 import { usePayment } from '../payment/usePayment'
 
 /** How a booking's down payment or its bill is to be paid. */
-export const BookingSelectPaymentContainer = ({ navigation, route }: ScreenProps<PaymentParams>) =>
-  route.params?.booking_number ? (
-    <Choice navigation={navigation} route={{ ...route, params: route.params }} />
-  ) : (
-    <LeavePage />
-  )
+export const BookingSelectPaymentContainer = ({ route }: ScreenProps<PaymentParams>) =>
+  route.params?.booking_number ? <Choice route={{ ...route, params: route.params }} /> : <LeavePage />
 
-function Choice({ navigation, route }: ScreenProps<NonNullable<PaymentParams>>) {
+function Choice({ route }: Pick<ScreenProps<NonNullable<PaymentParams>>, 'route'>) {
   const payment = usePayment(route.name, route.params)
   const { query, torveInfo } = payment
   const isDownPayment = payment.part === 'dp'
   return (
     <BaseTemplate
-      navigation={navigation}
       headerOptions={{ title: isDownPayment ? 'Bayar DP' : 'Bayar', back: true }}
       scrolling
       darkWhite

@@ -49,7 +49,6 @@ export function RatingSurvey({ navigation, route }: ScreenProps<SurveyParams>) {
 
   return (
     <BaseTemplate
-      navigation={navigation}
       headerOptions={{ title: 'Survei Konsumen', back: true }}
       scrolling
       scrollViewRef={scroll}

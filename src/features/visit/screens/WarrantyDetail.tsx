@@ -19,9 +19,8 @@ export function WarrantyDetail({ navigation, route }: ScreenProps<WarrantyParams
   }
   return (
     <FormTemplate
-      navigation={navigation}
       headerOptions={{ title: 'Detail Garansi', back: true }}
-      footerOptions={{ position: 'fixed', button: [{ text: 'Klaim Garansi Motor', full: true, onPress: claim }] }}
+      footerOptions={{ button: [{ text: 'Klaim Garansi Motor', full: true, onPress: claim }] }}
     >
       {warrantyData ? (
         <View style={styles.page}>

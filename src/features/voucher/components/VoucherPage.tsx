@@ -7,13 +7,11 @@ import { HtmlRender } from '@/ui/html/HtmlRender'
 import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { ContentTemplate } from '@/ui/pages/ContentTemplate'
-import type { PageNavigation } from '@/ui/pages/types'
 import { appColors, appFonts, appMetrics } from '@/ui/theme'
 import { lastDayOf } from '../rules/entries'
 import { contentOf } from '../rules/selection'
 
 interface Props {
-  navigation: PageNavigation
   voucher?: VoucherRecord | null
   /** What stands in the row of the date; the last day of use unless told. */
   date?: { label: string; value: string }
@@ -32,18 +30,13 @@ interface Props {
 }
 
 /** The page of one voucher: its picture, name, date and terms, with one thing to do. */
-export function VoucherPage({ navigation, voucher, date, button, buttons = button && [button], ...props }: Props) {
+export function VoucherPage({ voucher, date, button, buttons = button && [button], ...props }: Props) {
   const { name = '', image, logo, detail } = contentOf(voucher)
   const { label, value } = date ?? { label: 'Digunakan sebelum', value: voucher ? lastDayOf(voucher) : '-' }
   if (!voucher && props.instead)
-    return (
-      <BaseTemplate navigation={navigation} headerOptions={{ title: 'Voucher', back: true }}>
-        {props.instead}
-      </BaseTemplate>
-    )
+    return <BaseTemplate headerOptions={{ title: 'Voucher', back: true }}>{props.instead}</BaseTemplate>
   return (
     <ContentTemplate
-      navigation={navigation}
       headerMaxHeight={Math.round((appMetrics.screenWidth * 720) / 1280)}
       headerImgResizeMode="contain"
       headerOptions={{ title: name, back: true, image }}

@@ -4,7 +4,7 @@ import { RootNavigation } from '@/data/navigation/root'
 import { customNavigate } from '@/data/navigationHelpers'
 import { alert, defaultError } from '@/data/popups'
 import { flashSalesChanged } from '@/data/queries/vouchers'
-import { afterModal, hideModal, showModal } from '@/data/queue'
+import { afterModal, showModal } from '@/data/queue'
 import type { Failure } from '@/data/records/reply'
 import type { DealRecord, PointPurchase } from '@/data/records/voucher'
 import { isSecondTry } from '@/data/request/once'
@@ -125,7 +125,6 @@ async function checkFlashSaleStock(deal: DealRecord, userPoints?: number) {
         buttonYes: 'Lanjut Beli',
         buttonNo: 'Kembali',
         onButtonPressYes: () => afterModal(() => isAffordable(usual, userPoints) && redeemPoint(deal, usual)),
-        onButtonPressNo: hideModal,
       })
     if (data?.stock === 0) return offer('Oops! Stok item habis', String(message))
     if (data?.flashsale_order === 1)

@@ -17,7 +17,7 @@ import type { BookingVoucherParams } from '../params'
 import type { VoucherEntry } from '../rules/entries'
 
 /** Chooses the vouchers of a service booking. */
-export function VoucherSelection({ navigation, route }: ScreenProps<BookingVoucherParams>) {
+export function VoucherSelection({ route }: ScreenProps<BookingVoucherParams>) {
   const picker = useVoucherSelection(route.params ?? {})
   const pull = usePull(picker.refetch)
   const { selectedPromoCode, isStateLoading, error } = picker
@@ -32,7 +32,6 @@ export function VoucherSelection({ navigation, route }: ScreenProps<BookingVouch
 
   return (
     <FormTemplate
-      navigation={navigation}
       darkWhite
       disableScroll
       headerOptions={{ title: 'Gunakan Voucher', back: true }}

@@ -37,11 +37,5 @@ export function VoucherDetail({ navigation, route }: ScreenProps<BookingVoucherD
   const button = isSelected
     ? { text: 'Batalkan', bordered: true, onPress: applyVoucher }
     : { text: takeText(seconds), disabled: seconds > 0, onPress: applyVoucher }
-  return (
-    <VoucherPage
-      navigation={navigation}
-      voucher={params.voucherData}
-      button={isDisableSelection ? undefined : button}
-    />
-  )
+  return <VoucherPage voucher={params.voucherData} button={isDisableSelection ? undefined : button} />
 }

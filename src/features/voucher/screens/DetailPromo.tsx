@@ -24,7 +24,6 @@ export function VoucherDetailContainer({ navigation, route }: ScreenProps<DealPa
   if (deal && type === 'Checkout') return <Checkout navigation={navigation} deal={deal} />
   return (
     <VoucherPage
-      navigation={navigation}
       voucher={deal}
       isLoading={isLoading && !deal}
       instead={error ? <LoadFailed error={error} onRetry={refetch} /> : null}
@@ -45,7 +44,6 @@ function Checkout({ navigation, deal }: { navigation: ScreenNavigation; deal: De
   const rest = userPoints === undefined ? undefined : userPoints - price
   return (
     <VoucherPage
-      navigation={navigation}
       voucher={{ ...deal, detail: undefined }}
       buttons={[
         { text: 'Tidak', bordered: true, onPress: navigation.goBack },

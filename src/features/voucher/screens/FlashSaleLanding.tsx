@@ -22,11 +22,11 @@ export const FlashSaleLandingContainer = (props: ScreenProps<FlashSaleParams>) =
   <FlashSaleLanding key={JSON.stringify(props.route.params)} {...props} />
 )
 
-function FlashSaleLanding({ navigation, route }: ScreenProps<FlashSaleParams>) {
+function FlashSaleLanding({ route }: ScreenProps<FlashSaleParams>) {
   const flash = useFlashSale(route.params ?? {})
   const { menu, sales } = flash
   return (
-    <BaseTemplate navigation={navigation} darkWhite headerOptions={{ title: 'Flash Produk', back: true }}>
+    <BaseTemplate darkWhite headerOptions={{ title: 'Flash Produk', back: true }}>
       {menu.isPending ? (
         <Loading />
       ) : menu.isError && !sales.length ? (

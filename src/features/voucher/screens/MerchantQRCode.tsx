@@ -60,7 +60,6 @@ export function MerchantVerification({ navigation, route }: ScreenProps<Merchant
   if (!route.params?.qrCode) return <LeavePage />
   return (
     <FormTemplate
-      navigation={navigation}
       headerOptions={{ title: 'Verifikasi QR', back: true }}
       footerOptions={{
         button: [{ text: 'LANJUT', full: true, disabled: code.length < 6, onPress: () => verify(code) }],

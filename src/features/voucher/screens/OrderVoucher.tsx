@@ -58,7 +58,7 @@ export function OrderVoucher({ navigation, route }: ScreenProps<OrderVoucherPara
   }
 
   return (
-    <BaseTemplate navigation={navigation} darkWhite headerOptions={{ title: 'Gunakan Voucher', back: true }}>
+    <BaseTemplate darkWhite headerOptions={{ title: 'Gunakan Voucher', back: true }}>
       <SectionList<VoucherRecord, Section>
         sections={shown}
         keyExtractor={({ inventory_id, id }, index) => `${inventory_id ?? id}-${index}`}

@@ -26,5 +26,5 @@ export function OrderVoucherDetail({ navigation }: ScreenProps) {
         disabled: isUnusable || seconds > 0,
         onPress: () => (applied ? showChangeConfirmationPopup(take) : take()),
       }
-  return <VoucherPage navigation={navigation} voucher={viewed} button={button} />
+  return <VoucherPage voucher={viewed} button={button} />
 }

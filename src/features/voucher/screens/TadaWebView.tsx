@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { afterModal, hideModal, showModal } from '@/data/queue'
+import { afterModal, showModal } from '@/data/queue'
 import { WebPage } from '@/device/screen/webview'
 import { WEB_PAGE_HEADERS } from '@/device/system/constants'
 import { isUrl } from '@/helpers/texts'
@@ -27,7 +27,6 @@ export function TadaWebView({ navigation, route }: ScreenProps<PartnerPageParams
       buttonNo: 'Keluar',
       onButtonPressNo: () => afterModal(() => navigation.goBack()),
       buttonYes: 'Tidak',
-      onButtonPressYes: hideModal,
     })
   const retry = () => {
     setState('loading')

@@ -13,12 +13,12 @@ import { buyForGame } from '../deals/purchase'
 import type { GameParams } from '../params'
 
 /** Asks which account of a game a deal is for, and buys it. */
-export function VoucherGameContainer({ navigation, route }: ScreenProps<GameParams>) {
+export function VoucherGameContainer({ route }: ScreenProps<GameParams>) {
   const deal = route.params?.data
-  return deal ? <PlayerForm navigation={navigation} deal={deal} /> : <LeavePage />
+  return deal ? <PlayerForm deal={deal} /> : <LeavePage />
 }
 
-function PlayerForm({ navigation, deal }: { navigation: ScreenProps['navigation']; deal: DealRecord }) {
+function PlayerForm({ deal }: { deal: DealRecord }) {
   const [buy] = useState(() => buyForGame(deal))
   const form = useFormState({
     initialValues: { item_id: deal.id, player_id: '', server_id: '', info: '' },
@@ -26,7 +26,6 @@ function PlayerForm({ navigation, deal }: { navigation: ScreenProps['navigation'
   })
   return (
     <FormTemplate
-      navigation={navigation}
       headerOptions={{ title: 'Informasi Pemain', back: true }}
       footerOptions={{
         button: [

@@ -1,5 +1,4 @@
 import { FlatList, Keyboard, StyleSheet, View } from 'react-native'
-import type { ScreenProps } from '@/data/navigation/feature'
 import type { DealRecord } from '@/data/records/voucher'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { CardPromo } from '@/ui/cards/CardPromo'
@@ -14,17 +13,14 @@ import { lastDayOf } from '../rules/entries'
 import { type Taking, takingOf } from '../rules/found'
 
 /** Takes what a code stands for. */
-export function VoucherSearchContainer({ navigation }: ScreenProps) {
+export function VoucherSearchContainer() {
   const { searchTerm, setSearchTerm, search, found, drop } = useCodeSearch()
   const submit = (text?: string) => {
     Keyboard.dismiss()
     return search(text)
   }
   return (
-    <BaseTemplate
-      navigation={navigation}
-      headerOptions={{ title: 'Masukkan Kode Voucher', back: true, noShadow: true }}
-    >
+    <BaseTemplate headerOptions={{ title: 'Masukkan Kode Voucher', back: true, noShadow: true }}>
       <View style={styles.band}>
         <Input
           value={searchTerm}

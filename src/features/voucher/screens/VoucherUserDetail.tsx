@@ -22,13 +22,7 @@ export function VoucherUserDetail({ navigation, route }: ScreenProps<HeldVoucher
   const voucher = deal ? { deal: { data: deal } } : data
   if (voucher) return <HeldVoucher navigation={navigation} voucher={voucher} place={place} />
   if (id === undefined) return <LeavePage />
-  return (
-    <VoucherPage
-      navigation={navigation}
-      isLoading={isLoading}
-      instead={error ? <LoadFailed error={error} onRetry={refetch} /> : null}
-    />
-  )
+  return <VoucherPage isLoading={isLoading} instead={error ? <LoadFailed error={error} onRetry={refetch} /> : null} />
 }
 
 interface Props {
@@ -37,7 +31,7 @@ interface Props {
   place: Omit<NonNullable<HeldVoucherParams>, 'data' | 'id'>
 }
 
-function HeldVoucher({ navigation, voucher, place }: Props) {
+function HeldVoucher({ voucher, place }: Props) {
   const { type = 'inventory', voucherType } = place
   const { use, isSpent } = useHeldVoucher(voucher, place)
   const { type: dealType, expiry_date } = contentOf(voucher)
@@ -49,7 +43,6 @@ function HeldVoucher({ navigation, voucher, place }: Props) {
   const [label, day] = type === 'inventory' ? ['Digunakan sebelum', expiry_date] : ['Digunakan pada', voucher.used_at]
   return (
     <VoucherPage
-      navigation={navigation}
       voucher={voucher}
       date={{ label, value: day ? formatDate(day, 'DD MMM YYYY') : '-' }}
       highlight={dealType !== 'torve' && status ? <Status text={status} /> : null}

@@ -1,7 +1,7 @@
 import { costs, payAsAgreed } from '@/data/agreed'
 import { RootNavigation } from '@/data/navigation/root'
 import { errorTexts } from '@/data/popups'
-import { afterModal, hideModal, showModal } from '@/data/queue'
+import { afterModal, showModal } from '@/data/queue'
 import type { Failure } from '@/data/records/reply'
 import type { TopupOrder } from '@/data/records/voucher'
 import { isUnanswered } from '@/data/request/errors'
@@ -64,7 +64,6 @@ export function confirmTopup(choice: TopupSheetData) {
     resizeMode: 'contain',
     adContent: <TopupSummary {...choice} />,
     buttonNo: 'Ubah',
-    onButtonPressNo: hideModal,
     buttonYes: 'Tukarkan',
     onButtonPressYes: () =>
       afterModal(

@@ -1,6 +1,5 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import type { ScreenProps } from '@/data/navigation/feature'
 import { ENC } from '@/device/storage/crypto'
 import { buildConfig } from '@/device/system/build'
 import { Button } from '@/ui/buttons/Button'
@@ -21,7 +20,7 @@ const ask = async (url: string, data: string) => {
 }
 
 /** Sends one request with an enciphered header and shows what comes back. */
-export function Enc({ navigation }: ScreenProps) {
+export function Enc() {
   const [url, setUrl] = useState(`${buildConfig.API_URL}/test/test-enc`)
   const [data, setData] = useState(buildConfig.ApplicationId)
   const [isLoading, setLoading] = useState(false)
@@ -32,7 +31,7 @@ export function Enc({ navigation }: ScreenProps) {
     setLoading(false)
   }
   return (
-    <BaseTemplate navigation={navigation} headerOptions={{ title: 'Rodana Encrypt', back: true }} scrolling>
+    <BaseTemplate headerOptions={{ title: 'Rodana Encrypt', back: true }} scrolling>
       <View style={styles.page}>
         <Input label="Url" value={url} onChangeText={setUrl} autoCapitalize="none" />
         <Input label="Data to encrypt" value={data} onChangeText={setData} autoCapitalize="none" />

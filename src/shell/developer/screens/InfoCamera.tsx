@@ -42,7 +42,7 @@ export function InfoCamera({ navigation }: ScreenProps) {
   }
 
   return (
-    <BaseTemplate navigation={navigation} headerOptions={{ title: 'Ambil Foto', back: true }}>
+    <BaseTemplate headerOptions={{ title: 'Ambil Foto', back: true }}>
       <View style={styles.page}>
         <Camera ref={camera} onReady={() => setReady(true)} style={appStyles.flex1}>
           <View style={styles.hint}>

@@ -30,10 +30,8 @@ export function InfoCameraPreview({ navigation }: ScreenProps) {
   const picture = useAppSelector(({ userFlow }) => userFlow.devUpload?.camera)
   return (
     <FormTemplate
-      navigation={navigation}
       headerOptions={{ title: 'Upload Foto', back: true }}
       footerOptions={{
-        position: 'fixed',
         button: [
           { text: 'Ulangi Foto', full: true, bordered: true, onPress: () => navigation.navigate('InfoCamera') },
           { text: 'Kirim', full: true, disabled: !picture, onPress: () => picture && send(picture) },

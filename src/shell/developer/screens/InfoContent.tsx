@@ -24,10 +24,8 @@ export function InfoContent({ navigation }: ScreenProps) {
   const user = asText(useAppSelector(({ fetch }) => fetch.profile?.response?.data) ?? {})
   return (
     <FormTemplate
-      navigation={navigation}
       headerOptions={{ title: 'Dev Info', back: true }}
       footerOptions={{
-        position: 'fixed',
         button: [
           { text: 'Copy Config', full: true, onPress: () => copy(config) },
           { text: 'Copy User', full: true, onPress: () => copy(user) },

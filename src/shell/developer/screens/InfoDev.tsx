@@ -7,7 +7,7 @@ import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 export function InfoDev({ navigation, route }: ScreenProps<{ from?: 'login' } | undefined>) {
   const from = route.params?.from
   return (
-    <BaseTemplate navigation={navigation} headerOptions={{ title: 'Dev Info', back: true }} scrolling>
+    <BaseTemplate headerOptions={{ title: 'Dev Info', back: true }} scrolling>
       <Row text="Upload Media" onPress={() => navigation.navigate('InfoCamera')} />
       <Row text="Info" onPress={() => navigation.navigate('InfoLanding', { typeScreen: 'dev_info' })} />
       {APPCONST.IS_NETWORK_LOG_ENABLE ? (

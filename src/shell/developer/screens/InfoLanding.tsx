@@ -25,9 +25,8 @@ export function InfoLanding({ navigation, route }: ScreenProps<{ typeScreen?: st
   }
   return (
     <FormTemplate
-      navigation={navigation}
       headerOptions={{ title: 'Dev Info', back: true }}
-      footerOptions={{ position: 'fixed', button: [{ text: 'Next', full: true, disabled: !key, onPress: next }] }}
+      footerOptions={{ button: [{ text: 'Next', full: true, disabled: !key, onPress: next }] }}
     >
       <View style={appStyles.margin}>
         <Input label="Key" placeholder="Enter the key" value={key} onChangeText={setKey} secureTextEntry />

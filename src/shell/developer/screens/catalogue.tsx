@@ -8,21 +8,21 @@ import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { appStyles } from '@/ui/theme'
 
 export const DevLandingContainer = ({ navigation }: ScreenProps) => (
-  <BaseTemplate navigation={navigation} headerOptions={{ title: 'Developer Landing', back: true }} scrolling>
+  <BaseTemplate headerOptions={{ title: 'Developer Landing', back: true }} scrolling>
     <Row text="Component Lists Colection" onPress={() => navigation.navigate('DevComponentListContainer')} />
     <Row text="Page Lists Colection" onPress={() => navigation.navigate('DevPageListContainer')} />
   </BaseTemplate>
 )
 
 export const DevComponentListContainer = ({ navigation }: ScreenProps) => (
-  <BaseTemplate navigation={navigation} headerOptions={{ title: 'Components List', back: true }} scrolling>
+  <BaseTemplate headerOptions={{ title: 'Components List', back: true }} scrolling>
     {componentNames.map((key) => (
       <Row key={key} text={key} onPress={() => navigation.navigate('DevComponentContentContainer', { key })} />
     ))}
   </BaseTemplate>
 )
 
-export function DevComponentContentContainer({ navigation, route }: ScreenProps<{ key?: string } | undefined>) {
+export function DevComponentContentContainer({ route }: ScreenProps<{ key?: string } | undefined>) {
   const key = route.params?.key
   const [shown, setShown] = useState<{ key: string; Component?: ComponentType<object>; error?: unknown }>()
   useEffect(() => {
@@ -38,7 +38,7 @@ export function DevComponentContentContainer({ navigation, route }: ScreenProps<
   }, [key])
   const Component = shown?.key === key ? shown?.Component : undefined
   return (
-    <BaseTemplate navigation={navigation} headerOptions={{ title: key, back: true }} scrolling>
+    <BaseTemplate headerOptions={{ title: key, back: true }} scrolling>
       {Component ? (
         <Component>{key === 'Input' ? undefined : <Text>{`I am Child of ${key} component`}</Text>}</Component>
       ) : shown?.key === key && shown?.error ? (
@@ -49,7 +49,7 @@ export function DevComponentContentContainer({ navigation, route }: ScreenProps<
 }
 
 export const DevPageListContainer = ({ navigation }: ScreenProps) => (
-  <BaseTemplate navigation={navigation} headerOptions={{ title: 'Page aka Container List', back: true }} scrolling>
+  <BaseTemplate headerOptions={{ title: 'Page aka Container List', back: true }} scrolling>
     {screenNames().map((name) => (
       <Row key={name} text={name} onPress={() => navigation.navigate(name)} />
     ))}

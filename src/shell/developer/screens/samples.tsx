@@ -1,7 +1,6 @@
 import { useEffect } from 'react'
 import { View } from 'react-native'
 import { FETCH } from '@/data/fetch'
-import type { ScreenProps } from '@/data/navigation/feature'
 import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { DetailTemplate } from '@/ui/pages/DetailTemplate'
@@ -11,8 +10,8 @@ const PARAGRAPH =
   'Motor yang dirawat teratur lebih irit, lebih aman dan lebih nyaman dipakai setiap hari, dari rumah sampai ke kantor.'
 const paragraphs = Array.from({ length: 28 }, (_, at) => at + 1)
 
-export const DetailContainer = ({ navigation }: ScreenProps) => (
-  <DetailTemplate title="Iam Title" navigation={navigation} isLoading={false}>
+export const DetailContainer = () => (
+  <DetailTemplate title="Iam Title" isLoading={false}>
     <View style={appStyles.margin}>
       {paragraphs.map((at) => (
         <Text key={at} style={appStyles.marginBottom}>
@@ -23,19 +22,19 @@ export const DetailContainer = ({ navigation }: ScreenProps) => (
   </DetailTemplate>
 )
 
-export const BaseContainer = ({ navigation }: ScreenProps) => (
-  <BaseTemplate navigation={navigation} headerOptions={{ title: 'BaseContainer', back: true }}>
+export const BaseContainer = () => (
+  <BaseTemplate headerOptions={{ title: 'BaseContainer', back: true }}>
     <Text style={appStyles.margin}>Iam BaseContainer</Text>
   </BaseTemplate>
 )
 
 /** Sends one plain request each time it opens, for whoever watches the network log. */
-export function Test({ navigation }: ScreenProps) {
+export function Test() {
   useEffect(() => {
     FETCH.kpbCheck({}, { engine_number: null }).catch(() => {})
   }, [])
   return (
-    <BaseTemplate navigation={navigation} headerOptions={{ title: 'Component collection List', back: true }}>
+    <BaseTemplate headerOptions={{ title: 'Component collection List', back: true }}>
       <Text style={appStyles.margin}>Test</Text>
     </BaseTemplate>
   )

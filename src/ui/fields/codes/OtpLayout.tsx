@@ -1,6 +1,5 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useNavigation } from '@/data/navigation/useNavigation'
 import { oneAtATime } from '@/helpers/oneAtATime'
 import { convertSecondToTimer } from '@/helpers/timeLeft'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
@@ -86,7 +85,6 @@ function useAttempts({ onSubmit, requestResendOtp, withMaxInputAttempt, maxInput
 export function OtpLayout(props: OtpLayoutProps) {
   const { pageConfig, otpConfig, value = '', errorMessage, checkCode, isError, isLoading = false } = props
   const { otpLength = 6 } = otpConfig
-  const navigation = useNavigation()
   const input = useRef<OtpInputHandle>(null)
   const { locked, submit, resend } = useAttempts(props)
   const [wasLeft, setLeft] = useState(false)
@@ -103,11 +101,10 @@ export function OtpLayout(props: OtpLayoutProps) {
   const disabled = locked || !!errorMessage || !value || value.length < otpLength || isLoading
   return (
     <FormTemplate
-      navigation={navigation}
       headerOptions={{ title: pageConfig.title, back: true }}
       disableFooterBorder
       contentContainerStyle={styles.content}
-      footerOptions={{ position: 'fixed', button: [{ text: 'Lanjut', full: true, disabled, onPress: submit }] }}
+      footerOptions={{ button: [{ text: 'Lanjut', full: true, disabled, onPress: submit }] }}
     >
       <View style={styles.page}>
         <Title text={pageConfig.subTitle ?? ''} disableGutterBottom disableBorder={!pageConfig.subTitle} />

@@ -1,0 +1,9 @@
+import { appStore, modalAtom } from '@/data/atoms'
+import { hideModal } from '@/data/queue'
+
+/** Presses a button of the popup that is open, which has gone before its handler runs. */
+export function pressModal(button: 'onButtonPress' | 'onButtonPressNo' | 'onButtonPressYes'): void {
+  const handler = appStore.get(modalAtom).data?.[button]
+  hideModal()
+  handler?.()
+}
