@@ -5,7 +5,7 @@ import { sendMessage } from '../outside/outbox'
 import { clock, HOUR, MINUTE } from '../server/clock'
 import { refuse, refuseFor } from '../server/define'
 import { sameSecret } from '../server/secrets'
-import { part, scenario, state } from '../server/state'
+import { remember, scenario } from '../server/state'
 import { dayIn } from '../world/days'
 import { PEOPLE, type Person, personById } from '../world/people'
 
@@ -43,20 +43,15 @@ interface Series {
   live?: LiveCode
 }
 
-declare module '../server/state' {
-  interface State {
-    /** By purpose and the number or address that the codes prove. */
-    codes: Map<string, Series>
-    /** "dartmedia" makes people send an SMS instead of receiving one. */
-    smsProvider: string
-  }
-}
+const memory = remember({
+  /** By purpose and the number or address that the codes prove. */
+  codes: () => new Map<string, Series>(),
+  /** "dartmedia" makes people send an SMS instead of receiving one. */
+  smsProvider: () => 'nusantara',
+})
 
-part('codes', () => new Map())
-part('smsProvider', () => 'nusantara')
-
-scenario('own-sms', 'One-time codes: the phone has to send a given SMS instead of receiving a code', (changed) => {
-  changed.smsProvider = 'dartmedia'
+scenario('own-sms', 'One-time codes: the phone has to send a given SMS instead of receiving a code', () => {
+  memory.smsProvider = 'dartmedia'
 })
 
 const passwordCodes = (person: keyof typeof PEOPLE, sends: number, ago: number, today = sends): [string, Series] => [
@@ -67,9 +62,9 @@ const passwordCodes = (person: keyof typeof PEOPLE, sends: number, ago: number, 
 scenario(
   'codes-running-out',
   'One-time codes for a new password: Budi has one left, Sari none for an hour, Dewi none until tomorrow',
-  (changed) => {
+  () => {
     const { series, lock, daily, pause } = CODE_RULES
-    changed.codes = new Map([
+    memory.codes = new Map([
       passwordCodes('budi', series - 1, pause),
       passwordCodes('sari', series + 1, 0),
       passwordCodes('dewi', 0, lock, daily),
@@ -96,10 +91,10 @@ export interface CodeRequest {
 function seriesOf({ event, person, about = person.phone }: Omit<CodeRequest, 'channel'>): Series {
   const key = `${purposeOf(event)}:${about}`
   const day = dayIn()
-  const series = state.codes.get(key) ?? { sends: 0, lastAt: 0, day, today: 0 }
+  const series = memory.codes.get(key) ?? { sends: 0, lastAt: 0, day, today: 0 }
   if (series.day !== day) Object.assign(series, { day, today: 0 })
   if (clock.now() - series.lastAt >= CODE_RULES.lock) series.sends = 0
-  state.codes.set(key, series)
+  memory.codes.set(key, series)
   return series
 }
 
@@ -120,7 +115,7 @@ export function sendCode(request: CodeRequest): OtpSendResult {
   const channel = isLast || lastWay !== 'sms' ? lastWay : (request.channel ?? 'sms')
   const isUsedUp = series.sends >= CODE_RULES.series + (lastWay === 'whatsapp' ? 0 : 1)
   const isDayOver = series.today >= CODE_RULES.daily
-  const isOwnSms = channel === 'sms' && state.smsProvider === 'dartmedia'
+  const isOwnSms = channel === 'sms' && memory.smsProvider === 'dartmedia'
   const pause = isOwnSms ? CODE_RULES.ownSmsPause : CODE_RULES.pause
   const waited = clock.now() - series.lastAt
 
@@ -141,7 +136,7 @@ export function sendCode(request: CodeRequest): OtpSendResult {
   return {
     info: { type: channel, msisdn: about, event },
     setting: {
-      sms_third_party: state.smsProvider,
+      sms_third_party: memory.smsProvider,
       is_whatstapp_only: person.whatsappOnly ? 1 : 0,
       default_otp: lastWay,
     },
@@ -217,7 +212,7 @@ export function checkOwnSms(request: Omit<CodeRequest, 'channel'>): SmsOtpResult
 
 /** An SMS that somebody sent to the network: it proves the number it came from, when its text is unchanged. */
 export function receiveSms(from: string, text: string): boolean {
-  const waiting = [...state.codes].filter(([key, { live }]) => key.endsWith(`:${from}`) && live?.ownSms)
+  const waiting = [...memory.codes].filter(([key, { live }]) => key.endsWith(`:${from}`) && live?.ownSms)
   for (const [, { live }] of waiting)
     if (live?.ownSms) live.ownSms.state = sameSecret(text.trim(), live.ownSms.template) ? 'verified' : 'changed'
   return waiting.length > 0
@@ -225,7 +220,7 @@ export function receiveSms(from: string, text: string): boolean {
 
 /** What people's phones have to send now, for the demo page. */
 export const waitingSms = () =>
-  [...state.codes].flatMap(([key, { live }]) =>
+  [...memory.codes].flatMap(([key, { live }]) =>
     live?.ownSms?.state === 'waiting' && live.expires > clock.now()
       ? [{ from: key.slice(key.lastIndexOf(':') + 1), text: live.ownSms.template }]
       : [],

@@ -6,7 +6,7 @@ import { text } from '../server/checks'
 import { clock, DAY, HOUR, MINUTE } from '../server/clock'
 import { handlers, refuse, reply, revising } from '../server/define'
 import { hashSecret, matchesSecret } from '../server/secrets'
-import { part, scenario, state } from '../server/state'
+import { remember, scenario } from '../server/state'
 import { dayIn } from '../world/days'
 import { DEMO_PIN, PEOPLE, type Person } from '../world/people'
 import { requestCode, takeCode } from './codes'
@@ -29,12 +29,6 @@ interface PinRecord {
   resetUntil: number
 }
 
-declare module '../server/state' {
-  interface State {
-    pins: Map<number, PinRecord>
-  }
-}
-
 const MAX_WRONG = 3
 const VALID_DAYS = 30
 const RESET_TIME = 10 * MINUTE
@@ -52,30 +46,32 @@ const newRecord = (hash?: string): PinRecord => ({
 
 const demoHash = hashSecret(DEMO_PIN)
 
-part('pins', () => {
-  const locked = newRecord(demoHash)
-  locked.misses.loyalty = { wrong: MAX_WRONG, until: clock.now() + HOUR }
-  return new Map([
-    [PEOPLE.budi, newRecord(demoHash)],
-    [PEOPLE.rina, newRecord(demoHash)],
-    [PEOPLE.dewi, locked],
-  ])
+const memory = remember({
+  pins: (): Map<number, PinRecord> => {
+    const locked = newRecord(demoHash)
+    locked.misses.loyalty = { wrong: MAX_WRONG, until: clock.now() + HOUR }
+    return new Map([
+      [PEOPLE.budi, newRecord(demoHash)],
+      [PEOPLE.rina, newRecord(demoHash)],
+      [PEOPLE.dewi, locked],
+    ])
+  },
 })
 
-scenario('last-pin-try', 'Budi has one try left for his Kirava PIN', ({ pins }) => {
-  const record = pins.get(PEOPLE.budi)
+scenario('last-pin-try', 'Budi has one try left for his Kirava PIN', () => {
+  const record = memory.pins.get(PEOPLE.budi)
   if (record) record.misses.loyalty.wrong = MAX_WRONG - 1
 })
 
-scenario('expired-pin', 'Budi has not entered his Kirava PIN for a long time', ({ pins, config }) => {
-  const record = pins.get(PEOPLE.budi)
+scenario('expired-pin', 'Budi has not entered his Kirava PIN for a long time', ({ config }) => {
+  const record = memory.pins.get(PEOPLE.budi)
   if (record) record.enteredAt = 0
   askPinAtStart(config)
 })
 
 function recordOf(person: Person): PinRecord {
-  const record = state.pins.get(person.id) ?? newRecord()
-  state.pins.set(person.id, record)
+  const record = memory.pins.get(person.id) ?? newRecord()
+  memory.pins.set(person.id, record)
   for (const misses of Object.values(record.misses))
     if (misses.until && misses.until <= clock.now()) Object.assign(misses, { wrong: 0, until: 0 })
   return record
@@ -115,7 +111,7 @@ function setPin(person: Person, pin: unknown, confirmation: unknown) {
   const digits = text(pin)
   if (!/^\d{6}$/.test(digits)) throw refuse('Kirava PIN harus 6 digit angka')
   if (digits !== text(confirmation)) throw refuse('Konfirmasi Kirava PIN tidak sesuai')
-  state.pins.set(person.id, newRecord(hashSecret(digits)))
+  memory.pins.set(person.id, newRecord(hashSecret(digits)))
 }
 
 export const allowPinReset = (person: Person) => {

@@ -6,16 +6,12 @@ import { type Booking, bookingsOf, ownBooking } from '../booking/bookings'
 import { bookingRecord, dueOf } from '../booking/record'
 import { currentRescue, emergencyBooking } from '../emergency/rescues'
 import { handlers, refuse } from '../server/define'
-import { part, state } from '../server/state'
+import { remember } from '../server/state'
 
-declare module '../server/state' {
-  interface State {
-    /** Numbers of the bookings whose terms were accepted. */
-    acceptedTerms: Set<string>
-  }
-}
-
-part('acceptedTerms', () => new Set())
+const memory = remember({
+  /** Numbers of the bookings whose terms were accepted. */
+  acceptedTerms: () => new Set<string>(),
+})
 
 /** Still to come, under way, or done but not paid. */
 const isUnderWay = ({ status, bill }: Booking) =>
@@ -35,7 +31,7 @@ const upcoming = handlers<typeof activityEndpoints>()({
   },
 
   bookingAcceptTnC: ({ user, body }) => {
-    state.acceptedTerms.add(ownBooking(user, body.booking_number).number)
+    memory.acceptedTerms.add(ownBooking(user, body.booking_number).number)
   },
 })
 

@@ -4,7 +4,7 @@ import { actions } from '../server/actions'
 import { required } from '../server/checks'
 import { clock, MINUTE } from '../server/clock'
 import { handlers, refuse } from '../server/define'
-import { part, scenario, state } from '../server/state'
+import { remember, scenario } from '../server/state'
 import { type Motor, ownMotor } from '../world/garage'
 import { type Person, personById } from '../world/people'
 import { openBookingOf, openBookings } from './bookings'
@@ -17,18 +17,14 @@ interface LimitRequest {
   isGranted?: boolean
 }
 
-declare module '../server/state' {
-  interface State {
-    limitRequests: LimitRequest[]
-    /** How many bookings somebody may have open. */
-    bookingLimit: number
-  }
-}
-part('limitRequests', () => [])
-part('bookingLimit', () => 3)
+const memory = remember({
+  limitRequests: (): LimitRequest[] => [],
+  /** How many bookings somebody may have open. */
+  bookingLimit: () => 3,
+})
 
-scenario('booking-limit', 'One open booking is all that anybody may have', (world) => {
-  world.bookingLimit = 1
+scenario('booking-limit', 'One open booking is all that anybody may have', () => {
+  memory.bookingLimit = 1
 })
 
 function grant(request: LimitRequest) {
@@ -41,7 +37,7 @@ function grant(request: LimitRequest) {
 }
 
 actions('Requests for another booking', () =>
-  state.limitRequests
+  memory.limitRequests
     .filter(({ isGranted }) => !isGranted)
     .map((request) => ({
       title: `${personById(request.person)?.name} ${request.at}`,
@@ -53,7 +49,7 @@ actions('Requests for another booking', () =>
 
 /** Every request that was looked at allows one booking more. */
 const limitOf = ({ id }: Person) =>
-  state.bookingLimit + state.limitRequests.filter(({ person, isGranted }) => person === id && isGranted).length
+  memory.bookingLimit + memory.limitRequests.filter(({ person, isGranted }) => person === id && isGranted).length
 
 /** Refuses a second booking of a motorcycle. */
 export function checkUnbooked(motor: Motor) {
@@ -85,8 +81,8 @@ export const limitHandlers = handlers<typeof bookingEndpoints>()({
     ownMotor(user, { engine: body.engine_number })
     workshopOf(body.torve_vtk_code)
     const reason = required(body.request_reason, 'alasan', 160)
-    if (state.limitRequests.some(({ person, isGranted }) => person === user.id && !isGranted))
+    if (memory.limitRequests.some(({ person, isGranted }) => person === user.id && !isGranted))
       throw refuse('Pengajuanmu sebelumnya masih diproses.', { title: 'Mohon tunggu' })
-    state.limitRequests.push({ person: user.id, reason, at: clock.stamp() })
+    memory.limitRequests.push({ person: user.id, reason, at: clock.stamp() })
   },
 })

@@ -16,7 +16,7 @@ import { actions } from '../server/actions'
 import { isRecord, text } from '../server/checks'
 import { clock } from '../server/clock'
 import { refuse } from '../server/define'
-import { newId, part, scenario, state } from '../server/state'
+import { newId, remember, scenario } from '../server/state'
 import { timeNow } from '../world/days'
 import { type Person, personById } from '../world/people'
 
@@ -35,24 +35,15 @@ interface Lead {
   grade?: string
 }
 
-declare module '../server/state' {
-  interface State {
-    creditLeads: Lead[]
-    /** Seconds that the financing company takes to rate somebody. */
-    ratingTime: number
-  }
-}
+const memory = remember({
+  creditLeads: (): Lead[] => [],
+  /** Seconds that the financing company takes to rate somebody. */
+  ratingTime: () => 6,
+})
 
-part('creditLeads', () => [])
-part('ratingTime', () => 6)
-
-scenario(
-  'credit-by-hand',
-  'The financing company takes a day to rate somebody, or until the demo page says so',
-  (world) => {
-    world.ratingTime = 86_400
-  },
-)
+scenario('credit-by-hand', 'The financing company takes a day to rate somebody, or until the demo page says so', () => {
+  memory.ratingTime = 86_400
+})
 
 const terms = (dp: number, installment: number) => ({
   formatted_installment_down_payment_price: formatPrice(dp),
@@ -109,7 +100,7 @@ const gradeFor = ({ spare, installment }: Lead) => {
 }
 
 function rate(lead: Lead, score: string) {
-  if (lead.grade !== undefined || !state.creditLeads.includes(lead)) return
+  if (lead.grade !== undefined || !memory.creditLeads.includes(lead)) return
   lead.grade = score
   // Only for the page that waits for it: there is nothing to read.
   const data = { type: 'pre_qualification', score, leads_id: lead.id }
@@ -119,7 +110,7 @@ function rate(lead: Lead, score: string) {
 const LEVELS = { Gold: 'GOLD', Platinum: 'PLATINUM', Diamond: 'DIAMOND', 'No level': '' }
 
 actions('Credit applicants to be rated', () =>
-  state.creditLeads
+  memory.creditLeads
     .filter(({ grade }) => grade === undefined)
     .map((lead) => ({
       title: String(lead.id),
@@ -155,14 +146,14 @@ export function askForRating(user: Person, body: Partial<PriorityCheckRequest>):
     loans: loansFor(price, installment),
     products: productsFor(area, variant),
   }
-  state.creditLeads.push(lead)
+  memory.creditLeads.push(lead)
   const grade = timeNow() < CLOSING ? gradeFor(lead) : ''
-  clock.after(state.ratingTime * 1000, () => rate(lead, grade))
+  clock.after(memory.ratingTime * 1000, () => rate(lead, grade))
   return lead
 }
 
 export function leadOf(user: Person, id: unknown): Lead {
-  const lead = state.creditLeads.find((known) => known.person === user.id && known.id === Number(id))
+  const lead = memory.creditLeads.find((known) => known.person === user.id && known.id === Number(id))
   if (!lead) throw refuse('Pengajuan kredit tidak ditemukan')
   return lead
 }

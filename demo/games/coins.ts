@@ -1,5 +1,5 @@
 import { clock, DAY } from '../server/clock'
-import { newId, part, state } from '../server/state'
+import { newId, remember } from '../server/state'
 import { dayIn } from '../world/days'
 import { PEOPLE } from '../world/people'
 
@@ -14,12 +14,6 @@ interface GameCoins {
   converted?: number
 }
 
-declare module '../server/state' {
-  interface State {
-    gameCoins: GameCoins[]
-  }
-}
-
 export const MOST_CONVERTED_A_MONTH = 10_000
 
 const seed = (person: number, amount: number, title: string, daysAgo: number): GameCoins => ({
@@ -30,16 +24,18 @@ const seed = (person: number, amount: number, title: string, daysAgo: number): G
   at: clock.stamp(-daysAgo * DAY),
 })
 
-part('gameCoins', () => [
-  seed(PEOPLE.budi, 120, 'Panen Sayur', 9),
-  seed(PEOPLE.budi, 80, 'Basket Tap', 6),
-  seed(PEOPLE.budi, 200, 'Panen Sayur', 2),
-  seed(PEOPLE.dewi, 60, 'Basket Tap', 4),
-])
+const memory = remember({
+  gameCoins: (): GameCoins[] => [
+    seed(PEOPLE.budi, 120, 'Panen Sayur', 9),
+    seed(PEOPLE.budi, 80, 'Basket Tap', 6),
+    seed(PEOPLE.budi, 200, 'Panen Sayur', 2),
+    seed(PEOPLE.dewi, 60, 'Basket Tap', 4),
+  ],
+})
 
 /** The newest first. */
 export const coinsOf = (person: number) =>
-  state.gameCoins.filter((entry) => entry.person === person).sort((one, other) => other.id - one.id)
+  memory.gameCoins.filter((entry) => entry.person === person).sort((one, other) => other.id - one.id)
 
 export const coinBalanceOf = (person: number) => coinsOf(person).reduce((sum, { amount }) => sum + amount, 0)
 
@@ -54,5 +50,5 @@ export function convertedThisMonth(person: number) {
 
 /** Whoever spends checks the balance first: `coinBalanceOf`. */
 export function addCoins(person: number, amount: number, title: string, converted?: number) {
-  state.gameCoins.push({ ...seed(person, amount, title, 0), converted })
+  memory.gameCoins.push({ ...seed(person, amount, title, 0), converted })
 }

@@ -6,7 +6,7 @@ import { ownAddress } from '../server/addresses'
 import { text } from '../server/checks'
 import { handlers, refuse } from '../server/define'
 import { pages } from '../server/pages'
-import { part, state } from '../server/state'
+import { remember } from '../server/state'
 import { giveDeal } from '../voucher/held'
 import { dayIn } from '../world/days'
 import { accountsOf, type Person } from '../world/people'
@@ -19,13 +19,10 @@ interface Started {
   isDone?: boolean
 }
 
-declare module '../server/state' {
-  interface State {
-    /** By signature: who began which survey. */
-    startedSurveys: Map<string, Started>
-  }
-}
-part('startedSurveys', () => new Map())
+const memory = remember({
+  /** By signature: who began which survey. */
+  startedSurveys: () => new Map<string, Started>(),
+})
 
 interface Survey extends Omit<OnlineSurvey, 'survey_url' | 'end_date'> {
   id: number
@@ -48,7 +45,7 @@ function surveyOf(id: unknown): Survey {
 }
 
 const hasDone = (person: Person, survey: Survey) =>
-  [...state.startedSurveys.values()].some(
+  [...memory.startedSurveys.values()].some(
     (started) => started.isDone && accountsOf(person).includes(started.person) && started.survey === survey.id,
   )
 
@@ -87,13 +84,13 @@ export const onlineSurveyHandlers = handlers<typeof gamesEndpoints>()({
     const survey = surveyOf(body.survey_id)
     if (hasDone(user, survey)) throw refuse('Kamu sudah mengisi survei ini')
     const signature = randomUUID()
-    state.startedSurveys.set(signature, { person: user.id, survey: survey.id })
+    memory.startedSurveys.set(signature, { person: user.id, survey: survey.id })
     return { signature }
   },
 
   saveOnlineSurveyAnswer: ({ user, body }) => {
     const survey = surveyOf(body.survey_id)
-    const started = state.startedSurveys.get(text(body.signature))
+    const started = memory.startedSurveys.get(text(body.signature))
     if (started?.person !== user.id || started.survey !== survey.id) throw refuse('Mulai surveinya dari aplikasi, ya')
     if (hasDone(user, survey)) throw refuse('Kamu sudah mengisi survei ini')
     started.isDone = true

@@ -6,7 +6,7 @@ import { formatPoints } from '@/helpers/numbers'
 import { bookingsOf } from '../booking/bookings'
 import { picture } from '../server/addresses'
 import { handlers, refuse } from '../server/define'
-import { part, state } from '../server/state'
+import { remember, state } from '../server/state'
 import { dealById } from '../voucher/deals'
 import { giveDeal } from '../voucher/held'
 import { dayIn } from '../world/days'
@@ -27,13 +27,6 @@ interface Quest extends Pick<PromoQuestDetail, 'title' | 'description' | 'image'
   /** Kirava points, or the number of a voucher deal. */
   reward: { points: number } | { deal: number }
   missions: Mission[]
-}
-
-declare module '../server/state' {
-  interface State {
-    /** Rewards taken, as "person quest". */
-    questRewards: Set<string>
-  }
 }
 
 const mission = (
@@ -120,13 +113,16 @@ const QUEST_LIST: Quest[] = [
   },
 ]
 
-part('questRewards', () => new Set([`${PEOPLE.budi} ${QUESTS.welcome}`]))
+const memory = remember({
+  /** Rewards taken, as "person quest". */
+  questRewards: (): Set<string> => new Set([`${PEOPLE.budi} ${QUESTS.welcome}`]),
+})
 
 const TERMS =
   '<ul><li>Hadiah dapat diklaim satu kali, setelah semua misi selesai.</li><li>Klaim hadiah sebelum masa quest berakhir.</li><li>Hadiah tidak dapat diuangkan atau dipindahkan ke akun lain.</li></ul>'
 
 const isTaken = (person: Person, quest: Quest) =>
-  accountsOf(person).some((id) => state.questRewards.has(`${id} ${quest.id}`))
+  accountsOf(person).some((id) => memory.questRewards.has(`${id} ${quest.id}`))
 const isOver = ({ days }: Quest) => days < 0
 const isFulfilled = (person: Person, { missions }: Quest) => missions.every(({ isDone }) => isDone(person))
 
@@ -186,6 +182,6 @@ export const questHandlers = handlers<typeof gamesEndpoints>()({
     const { reward } = quest
     if ('points' in reward) addPoints(user.id, reward.points, quest.title ?? 'Promo Quest')
     else if (!giveDeal(user, reward.deal)) throw refuse('Hadiah sedang tidak tersedia')
-    state.questRewards.add(`${user.id} ${quest.id}`)
+    memory.questRewards.add(`${user.id} ${quest.id}`)
   },
 })

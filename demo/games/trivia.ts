@@ -4,7 +4,7 @@ import type { TipRecord } from '@/data/records/inbox'
 import { picture } from '../server/addresses'
 import { DAY } from '../server/clock'
 import { handlers, refuse } from '../server/define'
-import { part, state } from '../server/state'
+import { remember } from '../server/state'
 import { dayIn } from '../world/days'
 import type { Person } from '../world/people'
 
@@ -13,13 +13,10 @@ interface Question extends TriviaQuestion {
   tips: TipRecord
 }
 
-declare module '../server/state' {
-  interface State {
-    /** The first answer of a person to a question of a day, as "person day question": only that one counts. */
-    triviaAnswers: Map<string, boolean>
-  }
-}
-part('triviaAnswers', () => new Map())
+const memory = remember({
+  /** The first answer of a person to a question of a day, as "person day question": only that one counts. */
+  triviaAnswers: () => new Map<string, boolean>(),
+})
 
 type Choice = string | { text?: string; image: string }
 
@@ -163,11 +160,11 @@ const keyOf = (person: Person, { id }: Question) => `${person.id} ${dayIn()} ${i
 
 /** How the person has answered today's questions; undefined for those that are still open. */
 export const answersToday = (person: Person) =>
-  questionsOf(dayIn()).today.map((asked) => state.triviaAnswers.get(keyOf(person, asked)))
+  questionsOf(dayIn()).today.map((asked) => memory.triviaAnswers.get(keyOf(person, asked)))
 
 /** The person may answer today's questions once more. */
 export function forgetAnswers(person: number) {
-  for (const key of state.triviaAnswers.keys()) if (key.startsWith(`${person} `)) state.triviaAnswers.delete(key)
+  for (const key of memory.triviaAnswers.keys()) if (key.startsWith(`${person} `)) memory.triviaAnswers.delete(key)
 }
 
 function judge(person: Person, body: { trivia_question_id?: unknown; trivia_answer_id?: unknown }) {
@@ -177,7 +174,7 @@ function judge(person: Person, body: { trivia_question_id?: unknown; trivia_answ
   if (!asked.answer.some(({ id }) => id === given)) throw refuse('Jawaban tidak ditemukan')
   const result = given === asked.right
   const key = keyOf(person, asked)
-  if (!state.triviaAnswers.has(key)) state.triviaAnswers.set(key, result)
+  if (!memory.triviaAnswers.has(key)) memory.triviaAnswers.set(key, result)
   return { result, tips: asked.tips }
 }
 

@@ -8,7 +8,7 @@ import { walletLinkHandlers } from '../outside/wallet'
 import { isOn, isRecord, text } from '../server/checks'
 import { clock, DAY } from '../server/clock'
 import { handlers, open, refuse, refuseFor } from '../server/define'
-import { part, scenario, state } from '../server/state'
+import { remember, scenario, state } from '../server/state'
 import { openVouchers } from '../voucher/held'
 import { ownMotor } from '../world/garage'
 import { nearest, type Point, WORKSHOPS } from '../world/network'
@@ -19,14 +19,10 @@ import { partnerRewards } from './partnerRewards'
 import { shownMotorcycles, shownParts } from './products'
 import { quickActionsOf } from './quickActions'
 
-declare module '../server/state' {
-  interface State {
-    /** Engine numbers whose thank-you content was read. */
-    thanked: Set<string>
-  }
-}
-
-part('thanked', () => new Set())
+const memory = remember({
+  /** Engine numbers whose thank-you content was read. */
+  thanked: () => new Set<string>(),
+})
 
 scenario('privacy-notice', 'Budi agreed to an earlier privacy notice, Sari to none', (world) => {
   for (const person of world.people) {
@@ -145,7 +141,7 @@ const pageHandlers = handlers<typeof homeEndpoints>()({
     }
   },
   toggleReadDAC: ({ user, body }) => {
-    state.thanked.add(ownMotor(user, { engine: text(body.engine_number) }).engine)
+    memory.thanked.add(ownMotor(user, { engine: text(body.engine_number) }).engine)
   },
 
   getAreaProvince: open(provinceList),

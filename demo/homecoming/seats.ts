@@ -4,7 +4,7 @@ import { formatDate } from '@/helpers/dates'
 import { actions } from '../server/actions'
 import { clock, MINUTE } from '../server/clock'
 import { handlers, refuse } from '../server/define'
-import { part, scenario, state } from '../server/state'
+import { remember, scenario, state } from '../server/state'
 import { dayIn } from '../world/days'
 import { remind } from '../world/mornings'
 import { type HomecomingOrder, holdsSeats, openOrder } from './orders'
@@ -17,12 +17,6 @@ interface Bus {
   code: string
   /** Numbers of the seats that people outside the demo have taken. */
   taken: Set<number>
-}
-
-declare module '../server/state' {
-  interface State {
-    homecomingBuses: Bus[]
-  }
 }
 
 /** From the front: crew and driver, the door, nine rows of two benches, and the bench across the back. */
@@ -42,17 +36,18 @@ const numbers = Array.from({ length: SEATS }, (_, index) => index + 1)
 const takenOn = (bus: number) =>
   new Set(bus === 0 ? numbers : numbers.filter((seat) => Math.floor((seat + 1) / 2 + bus) % (bus + 2) === 0))
 
-part('homecomingBuses', ({ homecomingTrips }) =>
-  homecomingTrips.flatMap((trip) =>
-    NAMES.map((name, index) => ({
-      id: trip.id * 10 + index,
-      trip: trip.id,
-      name,
-      code: `${trip.code}-${index + 1}`,
-      taken: takenOn(index),
-    })),
-  ),
-)
+const memory = remember({
+  homecomingBuses: ({ homecomingTrips }): Bus[] =>
+    homecomingTrips.flatMap((trip) =>
+      NAMES.map((name, index) => ({
+        id: trip.id * 10 + index,
+        trip: trip.id,
+        name,
+        code: `${trip.code}-${index + 1}`,
+        taken: takenOn(index),
+      })),
+    ),
+})
 
 const idOf = (bus: Bus, number: number) => bus.id * 100 + number
 const numberOf = (bus: Bus, id: number) => id - bus.id * 100
@@ -73,7 +68,7 @@ const freeSeats = (bus: Bus, except?: HomecomingOrder) => {
 }
 
 const busById = (id: unknown): Bus => {
-  const bus = state.homecomingBuses.find((known) => known.id === Number(id))
+  const bus = memory.homecomingBuses.find((known) => known.id === Number(id))
   if (!bus) throw refuse('Bus tidak ditemukan')
   return bus
 }
@@ -133,7 +128,7 @@ function seatsFor(order: HomecomingOrder, bus: Bus, asked: unknown): (number | n
 /** Seats for everybody of an order whose person chooses none, on the first bus that has enough. */
 export function seatTogether(order: HomecomingOrder, type: SeatType) {
   const amount = order.passengers.length
-  const bus = state.homecomingBuses.find(
+  const bus = memory.homecomingBuses.find(
     (known) => known.trip === order.trips[type] && freeSeats(known, order).length >= amount,
   )
   if (!bus) throw refuse('Kursi bus sudah habis. Silakan pilih jadwal lain.')
@@ -149,7 +144,7 @@ export function seatTogether(order: HomecomingOrder, type: SeatType) {
 export const homecomingSeatHandlers = handlers<typeof homecomingEndpoints>()({
   getBusListMBBV: ({ user, suffix: [trip] }) => {
     const order = openOrder(user)
-    return state.homecomingBuses.filter((bus) => bus.trip === tripById(trip).id).map((bus) => busRecord(bus, order))
+    return memory.homecomingBuses.filter((bus) => bus.trip === tripById(trip).id).map((bus) => busRecord(bus, order))
   },
 
   getBusDetailMBBV: ({ user, suffix: [id] }) => [planOf(busById(id), openOrder(user))],
@@ -168,8 +163,8 @@ export const homecomingSeatHandlers = handlers<typeof homecomingEndpoints>()({
   },
 })
 
-scenario('homecoming-full-buses', 'There are homecoming tickets, but no free seat on any bus', (world) => {
-  for (const bus of world.homecomingBuses) bus.taken = new Set(numbers)
+scenario('homecoming-full-buses', 'There are homecoming tickets, but no free seat on any bus', () => {
+  for (const bus of memory.homecomingBuses) bus.taken = new Set(numbers)
 })
 
 /** Whoever has a ticket hears of it; who is about to pay for one is asked anew. */
@@ -184,7 +179,7 @@ function putOff(trip: Trip) {
 
 /** Strangers, as many as the trips that somebody is choosing seats for have buses. */
 actions('Homecoming buses', () =>
-  state.homecomingBuses
+  memory.homecomingBuses
     .filter(({ trip }) => state.homecomingOrders.some(({ trips }) => trips.departure === trip || trips.return === trip))
     .map((bus) => ({
       title: bus.code,

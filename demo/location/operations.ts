@@ -2,7 +2,7 @@ import type { locationEndpoints } from '@/data/endpoints/location'
 import { mostAskedHandlers } from '../help/faq'
 import { isOn, text } from '../server/checks'
 import { handlers, open, refuse } from '../server/define'
-import { part, state } from '../server/state'
+import { remember } from '../server/state'
 import type { Person } from '../world/people'
 import {
   AREAS,
@@ -15,14 +15,10 @@ import {
   provinceOf,
 } from '../world/regions'
 
-declare module '../server/state' {
-  interface State {
-    /** The last device position that each person's phone reported. */
-    positions: Map<number, Place>
-  }
-}
-
-part('positions', () => new Map())
+const memory = remember({
+  /** The last device position that each person's phone reported. */
+  positions: () => new Map<number, Place>(),
+})
 
 /** A place as every list knows it: some screens read `id`, others `province_id` or `city_id`. */
 export const provinceRecord = ({ code, name, area }: Province) => ({
@@ -60,7 +56,7 @@ function readPlace(latitude: unknown, longitude: unknown): Place | undefined {
 
 /** Where the person is at home: the saved domicile, else the city that the phone last reported. */
 export function homeCity(person: Person): City | undefined {
-  const position = state.positions.get(person.id)
+  const position = memory.positions.get(person.id)
   return cityOf(person.city) ?? (position && nearestCity(position))
 }
 
@@ -73,7 +69,7 @@ export function saveDomicile(person: Person, cityCode: unknown) {
 const placeHandlers = handlers<typeof locationEndpoints>()({
   autofillLocation: ({ user, body }) => {
     const place = readPlace(body.lat, body.lng)
-    if (place) state.positions.set(user.id, place)
+    if (place) memory.positions.set(user.id, place)
     const city = place && isOn(body.is_update) ? nearestCity(place) : homeCity(user)
     if (!city) return null
     const { area } = city.province
@@ -87,7 +83,7 @@ const placeHandlers = handlers<typeof locationEndpoints>()({
   userLocation: ({ user, body }) => {
     const place = readPlace(body.latitude, body.longitude)
     if (!place) throw refuse('Lokasi tidak valid')
-    state.positions.set(user.id, place)
+    memory.positions.set(user.id, place)
   },
 
   getCatalogProvince: open(provinceList),

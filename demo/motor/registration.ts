@@ -9,7 +9,7 @@ import { actions } from '../server/actions'
 import { required, text } from '../server/checks'
 import { clock, DAY, HOUR } from '../server/clock'
 import { type Earlier, handlers, refuse, refuseFor, reply, revising } from '../server/define'
-import { newId, part, scenario, state } from '../server/state'
+import { newId, remember, scenario } from '../server/state'
 import { isDay, thisYear } from '../world/days'
 import {
   batteriesOf,
@@ -42,19 +42,15 @@ interface AddingRecord {
   rewarded: string[]
 }
 
-declare module '../server/state' {
-  interface State {
-    adding: Map<number, AddingRecord>
-  }
-}
-
-part('adding', () => new Map())
+const memory = remember({
+  adding: () => new Map<number, AddingRecord>(),
+})
 
 const RULES = { motors: 5, addedPerDay: 3, unprovenPerHour: 5 }
 const POINTS = 300
 
-scenario('motor-limit', 'Budi has as many motorcycles as he may have', ({ adding }) => {
-  adding.set(PEOPLE.budi, { limit: 2, added: [], unproven: [], rewarded: [] })
+scenario('motor-limit', 'Budi has as many motorcycles as he may have', () => {
+  memory.adding.set(PEOPLE.budi, { limit: 2, added: [], unproven: [], rewarded: [] })
 })
 
 scenario('motor-unproven', 'Budi typed his Sora in himself: a booking asks for its data first', (world) => {
@@ -64,8 +60,8 @@ scenario('motor-unproven', 'Budi typed his Sora in himself: a booking asks for i
 })
 
 function adding(person: Person): AddingRecord {
-  const record = state.adding.get(person.id) ?? { limit: RULES.motors, added: [], unproven: [], rewarded: [] }
-  state.adding.set(person.id, record)
+  const record = memory.adding.get(person.id) ?? { limit: RULES.motors, added: [], unproven: [], rewarded: [] }
+  memory.adding.set(person.id, record)
   record.added = record.added.filter((at) => clock.now() - at < DAY)
   record.unproven = record.unproven.filter((at) => clock.now() - at < HOUR)
   return record
@@ -169,7 +165,7 @@ function add(person: Person, body: Partial<AddMotorRequest>, first?: Earlier) {
   if (isDay(body.stnk_date)) motor.paperUntil = body.stnk_date
 
   const record = adding(person)
-  const isRewarded = ofAccounts(person, state.adding).some(({ rewarded }) => rewarded.includes(engine))
+  const isRewarded = ofAccounts(person, memory.adding).some(({ rewarded }) => rewarded.includes(engine))
   const points = own || isRewarded ? 0 : POINTS
   const kept = putInGarage(motor)
   if (!own) {
@@ -208,7 +204,7 @@ function grant(id: number, record: AddingRecord) {
 }
 
 actions('Requests for more motorcycles', () =>
-  [...state.adding].flatMap(([id, record]) =>
+  [...memory.adding].flatMap(([id, record]) =>
     record.request
       ? [
           {

@@ -3,7 +3,7 @@ import { formatDate } from '@/helpers/dates'
 import { picture } from '../server/addresses'
 import { clock, DAY } from '../server/clock'
 import { handlers, refuse } from '../server/define'
-import { part, state } from '../server/state'
+import { remember } from '../server/state'
 import { giveVoucher } from '../voucher/held'
 import { dayIn } from '../world/days'
 import { type Motor, motorsOf } from '../world/garage'
@@ -17,13 +17,9 @@ interface ChosenReward {
   at: string
 }
 
-declare module '../server/state' {
-  interface State {
-    rewards: ChosenReward[]
-  }
-}
-
-part('rewards', () => [])
+const memory = remember({
+  rewards: (): ChosenReward[] => [],
+})
 
 const YEAR = 365 * DAY
 
@@ -56,7 +52,7 @@ export const motorWithReward = (person: Person) =>
       sale &&
       clock.now() - new Date(sale.bought).getTime() < YEAR / 4 &&
       clock.now() - new Date(addedAt).getTime() < YEAR / 12 &&
-      !state.rewards.some((chosen) => chosen.engine === engine),
+      !memory.rewards.some((chosen) => chosen.engine === engine),
   )
 
 export const rewardHandlers = handlers<typeof motorEndpoints>()({
@@ -74,7 +70,7 @@ export const rewardHandlers = handlers<typeof motorEndpoints>()({
     if (!motor) throw refuse('Kamu sudah mengambil voucher untuk motor ini. Cek di Voucher Saya, ya.')
     const offer = offersFor(motor).find(({ id }) => id === Number(body.id))
     if (!offer) throw refuse('Voucher ini tidak dapat dipilih')
-    state.rewards.push({ person: user.id, engine: motor.engine, offer: offer.id, at: clock.stamp() })
+    memory.rewards.push({ person: user.id, engine: motor.engine, offer: offer.id, at: clock.stamp() })
     giveVoucher(
       user,
       { ...rewardDeal(offer), type: 'torve', category: { id: 1 } },

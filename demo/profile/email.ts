@@ -2,22 +2,18 @@ import type { profileEndpoints } from '@/data/endpoints/profile'
 import { sendMessage } from '../outside/outbox'
 import { actions } from '../server/actions'
 import { handlers, refuse } from '../server/define'
-import { part, state } from '../server/state'
+import { remember, state } from '../server/state'
 
-declare module '../server/state' {
-  interface State {
-    /** People who were sent a mail to confirm their address, by id, with the address it went to. */
-    emailsToConfirm: Map<number, string>
-  }
-}
-
-part('emailsToConfirm', () => new Map())
+const memory = remember({
+  /** People who were sent a mail to confirm their address, by id, with the address it went to. */
+  emailsToConfirm: () => new Map<number, string>(),
+})
 
 export const emailHandlers = handlers<typeof profileEndpoints>()({
   emailVerification: ({ user }) => {
     if (!user.email) throw refuse('Lengkapi email kamu terlebih dahulu')
     if (user.emailVerified) throw refuse('Email kamu sudah terverifikasi')
-    state.emailsToConfirm.set(user.id, user.email)
+    memory.emailsToConfirm.set(user.id, user.email)
     sendMessage({
       channel: 'email',
       to: user.email,
@@ -29,7 +25,7 @@ export const emailHandlers = handlers<typeof profileEndpoints>()({
 
 actions('E-mail addresses to confirm', () =>
   state.people
-    .filter(({ id, email }) => email && state.emailsToConfirm.get(id) === email)
+    .filter(({ id, email }) => email && memory.emailsToConfirm.get(id) === email)
     .map((person) => ({
       title: person.email,
       about: `${person.name} has got a mail with a link`,
@@ -38,7 +34,7 @@ actions('E-mail addresses to confirm', () =>
           label: 'Open the link',
           run: () => {
             person.emailVerified = true
-            state.emailsToConfirm.delete(person.id)
+            memory.emailsToConfirm.delete(person.id)
           },
         },
       ],

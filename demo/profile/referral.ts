@@ -2,16 +2,12 @@ import type { profileEndpoints } from '@/data/endpoints/profile'
 import { newReferralCode } from '../account/registration'
 import { text } from '../server/checks'
 import { handlers, refuse } from '../server/define'
-import { part, state } from '../server/state'
+import { remember } from '../server/state'
 
-declare module '../server/state' {
-  interface State {
-    /** How often each person did what a general quest asks for: "1001 share-referral". */
-    questActivities: Map<string, number>
-  }
-}
-
-part('questActivities', () => new Map())
+const memory = remember({
+  /** How often each person did what a general quest asks for: "1001 share-referral". */
+  questActivities: () => new Map<string, number>(),
+})
 
 const QUESTS = ['share-referral']
 
@@ -26,6 +22,6 @@ export const referralHandlers = handlers<typeof profileEndpoints>()({
     const name = text(body.name)
     if (!QUESTS.includes(name)) throw refuse('Aktivitas tidak dikenal')
     const key = `${user.id} ${name}`
-    state.questActivities.set(key, (state.questActivities.get(key) ?? 0) + 1)
+    memory.questActivities.set(key, (memory.questActivities.get(key) ?? 0) + 1)
   },
 })

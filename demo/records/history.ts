@@ -5,20 +5,16 @@ import type { Booking } from '../booking/bookings'
 import { owed } from '../booking/prices'
 import { bookingRecord } from '../booking/record'
 import { handlers } from '../server/define'
-import { part, state } from '../server/state'
+import { remember, state } from '../server/state'
 import { keepUpload } from '../server/uploads'
 import { ownMotor } from '../world/garage'
 import type { Person } from '../world/people'
 import { invoicePdf } from './invoice'
 
-declare module '../server/state' {
-  interface State {
-    /** Addresses of the invoices that somebody has asked for, by booking. */
-    invoices: Map<number, string>
-  }
-}
-
-part('invoices', () => new Map())
+const memory = remember({
+  /** Addresses of the invoices that somebody has asked for, by booking. */
+  invoices: () => new Map<number, string>(),
+})
 
 /** What the history calls a service that didn't take place, whoever cancelled it. */
 const CANCELLED = { status_type: -2, status_name: 'Servis dibatalkan' }
@@ -27,10 +23,10 @@ const FINISHED = { status_type: 3, status_name: 'Servis telah selesai' }
 const isOver = ({ status }: Booking) => status === BookingStatus.FINISHED || status < BookingStatus.BOOKED
 
 async function invoiceOf(booking: Booking): Promise<string> {
-  const known = state.invoices.get(booking.id)
+  const known = memory.invoices.get(booking.id)
   if (known) return known
   const address = await keepUpload(new Blob([invoicePdf(booking)], { type: 'application/pdf' }))
-  state.invoices.set(booking.id, address)
+  memory.invoices.set(booking.id, address)
   return address
 }
 

@@ -4,17 +4,13 @@ import { type Booking, ownBooking } from '../booking/bookings'
 import { bookingRecord } from '../booking/record'
 import { checkLabel, readLabel } from '../search/partLabels'
 import { handlers, refuseFor } from '../server/define'
-import { part, state } from '../server/state'
+import { remember } from '../server/state'
 import { addPoints } from '../world/points'
 
-declare module '../server/state' {
-  interface State {
-    /** Labels that were scanned for a service: label to booking. Each counts once. */
-    claimedLabels: Map<string, number>
-  }
-}
-
-part('claimedLabels', () => new Map())
+const memory = remember({
+  /** Labels that were scanned for a service: label to booking. Each counts once. */
+  claimedLabels: () => new Map<string, number>(),
+})
 
 /** For each label of a service, given when the last one is scanned. */
 const POINTS = 50
@@ -45,13 +41,13 @@ export const labelHandlers = handlers<Pick<typeof recordsEndpoints, 'checkOilSca
   checkOilClaim: ({ user, body }) => {
     const booking = openService(ownBooking(user, body.booking_number), body.branch_code)
     const label = find(body.qrcode)
-    if (state.claimedLabels.has(label.hash))
+    if (memory.claimedLabels.has(label.hash))
       throw refuseFor('ALREADY_DONE', 'Label ini sudah pernah digunakan untuk servis')
     const parts = labelledParts(booking)
-    const done = [...state.claimedLabels.values()].filter((id) => id === booking.id).length
+    const done = [...memory.claimedLabels.values()].filter((id) => id === booking.id).length
     if (done >= parts.length) throw refuseFor('ALREADY_DONE', 'Semua label untuk servis ini sudah discan')
     const claim = checkLabel(label)
-    state.claimedLabels.set(label.hash, booking.id)
+    memory.claimedLabels.set(label.hash, booking.id)
     const next_claim = parts[done + 1] ?? null
     const point = next_claim ? 0 : parts.length * POINTS
     if (point) addPoints(user.id, point, 'Scan label oli dan sparepart')

@@ -1,24 +1,20 @@
 import { edition } from '@editions'
 import { formatDate } from '@/helpers/dates'
 import { formatPrice } from '@/helpers/numbers'
-import { part, state } from '../server/state'
+import { remember } from '../server/state'
 import { keepUpload } from '../server/uploads'
 import { personById } from '../world/people'
 import { paper } from './invoice'
 import { activityOf, type MotorOrder } from './tracking'
 
-declare module '../server/state' {
-  interface State {
-    /** Addresses of the order letters that somebody has asked for, by number. */
-    letters: Map<string, string>
-  }
-}
-
-part('letters', () => new Map())
+const memory = remember({
+  /** Addresses of the order letters that somebody has asked for, by number. */
+  letters: () => new Map<string, string>(),
+})
 
 /** The paper with which the dealer confirms an order. */
 export async function letterOf(order: MotorOrder): Promise<string> {
-  const known = state.letters.get(order.id)
+  const known = memory.letters.get(order.id)
   if (known) return known
   const record = activityOf(order)?.record
   const content = paper(edition.brandName.toUpperCase(), 'Surat Pesanan Kendaraan', [
@@ -31,6 +27,6 @@ export async function letterOf(order: MotorOrder): Promise<string> {
     ['Dealer', record?.workshop?.name],
   ])
   const address = await keepUpload(new Blob([content], { type: 'application/pdf' }))
-  state.letters.set(order.id, address)
+  memory.letters.set(order.id, address)
   return address
 }

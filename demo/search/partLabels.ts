@@ -3,7 +3,7 @@ import { picture } from '../server/addresses'
 import { text } from '../server/checks'
 import { refuse } from '../server/define'
 import { hints } from '../server/hints'
-import { part, state } from '../server/state'
+import { remember } from '../server/state'
 import { type Article, articleById } from '../shop/articles'
 
 /** The label on genuine oil and spare parts. Who checks the same one too often is told so: it may have been copied. */
@@ -11,12 +11,6 @@ export interface Label {
   hash: string
   product: Article
   scans: number
-}
-
-declare module '../server/state' {
-  interface State {
-    labels: Label[]
-  }
 }
 
 const MAX_SCANS = 5
@@ -28,14 +22,16 @@ const label = (hash: string, product: number, scans = 0): Label => ({
   scans,
 })
 
-part('labels', () => [label('8KQ2MX7P', 3101), label('3TR9VB5N', 3201, 1), label('6HW4CZ1D', 3203, MAX_SCANS)])
+const memory = remember({
+  labels: (): Label[] => [label('8KQ2MX7P', 3101), label('3TR9VB5N', 3201, 1), label('6HW4CZ1D', 3203, MAX_SCANS)],
+})
 
 const address = ({ hash }: Label) => ADDRESS + hash
 
 /** Scanned, it is a whole address; by hand people type only what is printed beneath. */
 export const readLabel = (code: unknown) => {
   const given = text(code, 100)
-  return state.labels.find((known) => given === address(known) || given.toUpperCase() === known.hash)
+  return memory.labels.find((known) => given === address(known) || given.toUpperCase() === known.hash)
 }
 
 /** Counts the check and tells what the label belongs to. */
@@ -59,7 +55,7 @@ export function checkLabel(known: Label) {
 }
 
 hints('Labels on oil and spare parts', () =>
-  state.labels.map((known) => ({
+  memory.labels.map((known) => ({
     value: known.hash,
     about: `${known.product.name} · scanned ${known.scans} of ${MAX_SCANS} times`,
     code: address(known),

@@ -7,7 +7,7 @@ import { HOUR } from '../server/clock'
 import { handlers, refuse, refuseFor, reply } from '../server/define'
 import { hints } from '../server/hints'
 import { sameSecret } from '../server/secrets'
-import { newId, part, state } from '../server/state'
+import { newId, remember } from '../server/state'
 import { keepUpload } from '../server/uploads'
 import type { Person } from '../world/people'
 import { addPoints } from '../world/points'
@@ -22,16 +22,11 @@ interface Visit {
   receipt?: { address: string; state: 'waiting' | 'accepted' | 'refused' }
 }
 
-declare module '../server/state' {
-  interface State {
-    merchantVisits: Visit[]
-    /** What a merchant's staff tells the next member, by the merchant's id. */
-    staffCodes: Map<number, { code: string; wrong: number }>
-  }
-}
-
-part('merchantVisits', () => [])
-part('staffCodes', () => new Map())
+const memory = remember({
+  merchantVisits: (): Visit[] => [],
+  /** What a merchant's staff tells the next member, by the merchant's id. */
+  staffCodes: () => new Map<number, { code: string; wrong: number }>(),
+})
 
 const LETTERS = 'ABCDEFGHJKLMNPQRTUVWXY346789'
 const TRIES = 5
@@ -40,8 +35,8 @@ const RECEIPT_POINTS = 150
 const newCode = () => Array.from({ length: 6 }, () => LETTERS[randomInt(LETTERS.length)]).join('')
 
 function staffCode({ id }: Merchant) {
-  const known = state.staffCodes.get(id) ?? { code: newCode(), wrong: 0 }
-  state.staffCodes.set(id, known)
+  const known = memory.staffCodes.get(id) ?? { code: newCode(), wrong: 0 }
+  memory.staffCodes.set(id, known)
   return known
 }
 
@@ -50,12 +45,12 @@ function takeStaffCode(merchant: Merchant, given: unknown) {
   const known = staffCode(merchant)
   const isRight = sameSecret(text(given).toUpperCase(), known.code)
   if (!isRight) known.wrong += 1
-  if (isRight || known.wrong >= TRIES) state.staffCodes.delete(merchant.id)
+  if (isRight || known.wrong >= TRIES) memory.staffCodes.delete(merchant.id)
   if (!isRight) throw refuseFor('WRONG_CODE', 'Kode verifikasi tidak sesuai')
 }
 
 function ownVisit(person: Person, id: unknown): Visit {
-  const visit = state.merchantVisits.find((known) => known.id === Number(id) && known.person === person.id)
+  const visit = memory.merchantVisits.find((known) => known.id === Number(id) && known.person === person.id)
   if (!visit) throw refuse('Transaksi merchant tidak ditemukan')
   return visit
 }
@@ -69,7 +64,7 @@ export const merchantVisitHandlers = handlers<typeof voucherEndpoints>()({
       throw refuseFor('NOT_FOUND', 'QR code bukan milik merchant ini')
     takeStaffCode(merchant, body.pic_code)
     const visit: Visit = { id: newId(), person: user.id, merchant: merchant.id }
-    state.merchantVisits.push(visit)
+    memory.merchantVisits.push(visit)
     return reply({ data: { id: visit.id, transaction_code: `MRC-${visit.id}` } })
   },
   sendNotifMerchant: ({ user, body }) => {
@@ -105,7 +100,7 @@ function settle(visit: Visit, state: 'accepted' | 'refused') {
 }
 
 actions('Merchant receipts', () =>
-  state.merchantVisits
+  memory.merchantVisits
     .filter(({ receipt }) => receipt?.state === 'waiting')
     .map((visit) => ({
       title: `Receipt ${visit.id}`,

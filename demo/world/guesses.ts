@@ -1,16 +1,12 @@
 import { clock, MINUTE } from '../server/clock'
 import { refuse } from '../server/define'
-import { part, state } from '../server/state'
+import { remember } from '../server/state'
 import type { Person } from './people'
 
-declare module '../server/state' {
-  interface State {
-    /** Wrong numbers and codes, by what they are for and by person. */
-    guesses: Map<string, { wrong: number; until: number }>
-  }
-}
-
-part('guesses', () => new Map())
+const memory = remember({
+  /** Wrong numbers and codes, by what they are for and by person. */
+  guesses: () => new Map<string, { wrong: number; until: number }>(),
+})
 
 const MAX_WRONG = 5
 const PAUSE = 10 * MINUTE
@@ -18,10 +14,10 @@ const PAUSE = 10 * MINUTE
 /** A short number is soon guessed: after a few wrong ones there is a pause. A right one in between doesn't help. */
 export function countGuess(what: string, { id }: Person, isRight: boolean, refusal: string) {
   const key = `${what} ${id}`
-  const { wrong, until } = state.guesses.get(key) ?? { wrong: 0, until: 0 }
+  const { wrong, until } = memory.guesses.get(key) ?? { wrong: 0, until: 0 }
   const isRecent = until > clock.now()
   if (isRecent && wrong >= MAX_WRONG) throw refuse('Terlalu banyak percobaan. Coba lagi dalam 10 menit.')
   if (isRight) return
-  state.guesses.set(key, { wrong: isRecent ? wrong + 1 : 1, until: clock.now() + PAUSE })
+  memory.guesses.set(key, { wrong: isRecent ? wrong + 1 : 1, until: clock.now() + PAUSE })
   throw refuse(refusal)
 }

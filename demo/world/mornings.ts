@@ -1,20 +1,16 @@
 import { type Push, sendPush } from '../outside/push'
 import { clock, HOUR, meanwhile } from '../server/clock'
-import { part, state } from '../server/state'
+import { remember, state } from '../server/state'
 import { dayIn } from './days'
-
-declare module '../server/state' {
-  interface State {
-    /** The last day on which people were reminded of things. */
-    remindedOn: string
-  }
-}
 
 /** Nobody wants to be woken. */
 const NINE = 9 * HOUR
 const latestMorning = () => dayIn(0, clock.now() - NINE)
 
-part('remindedOn', latestMorning)
+const memory = remember({
+  /** The last day on which people were reminded of things. */
+  remindedOn: latestMorning,
+})
 
 const reminders: (() => void)[] = []
 
@@ -28,7 +24,7 @@ export function remind(push: Push, person: number) {
 }
 
 meanwhile(() => {
-  if (state.remindedOn === latestMorning()) return
-  state.remindedOn = latestMorning()
+  if (memory.remindedOn === latestMorning()) return
+  memory.remindedOn = latestMorning()
   for (const due of reminders) due()
 })
