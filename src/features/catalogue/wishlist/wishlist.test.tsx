@@ -9,6 +9,7 @@ import { ask, connectApp, tokenOf } from '../../../../demo/server/testing'
 import { PEOPLE } from '../../../../demo/world/people'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { closeModals } from '../../../../scripts/jest/closeModals'
+import { pressModal } from '../../../../scripts/jest/pressModal'
 import { CatalogWishlist } from '../screens/CatalogV2Wishlist'
 
 const PLUG = 3204
@@ -52,12 +53,12 @@ it('takes away what was chosen, once that is confirmed', async () => {
   const [bin] = screen.getAllByRole('button', { name: 'Hapus' })
   fireEvent.click(bin as HTMLElement)
   await sees('Hapus produk dari Wishlist?')
-  act(() => popup()?.onButtonPressNo?.())
+  act(() => pressModal('onButtonPressNo'))
   expect(state.wishes).toHaveLength(2)
 
   fireEvent.click(bin as HTMLElement)
   await sees('Hapus produk dari Wishlist?')
-  act(() => popup()?.onButtonPressYes?.())
+  act(() => pressModal('onButtonPressYes'))
   await waitFor(() => expect(screen.queryByText('Busi Iridium')).toBeNull())
   expect(state.wishes.map(({ owner, catalog_type }) => [owner, catalog_type])).toEqual([[PEOPLE.budi, 'H1']])
 })
