@@ -3,7 +3,7 @@ import type { activityEndpoints } from '@/data/endpoints/activity'
 import type { CatalogOrderRecord } from '@/data/records/orders'
 import { formatDate } from '@/helpers/dates'
 import { OrderStatusCode, TrackingH3Status } from '@/helpers/enums'
-import { type Earlier, handlers, refuse, refuseOver } from '../server/define'
+import { type Earlier, handlers, refuse, refuseFor } from '../server/define'
 import { happened, when } from '../server/happenings'
 import { newId, part, scenario, state } from '../server/state'
 import { type Article, articleById, orderLine } from '../shop/articles'
@@ -87,11 +87,14 @@ export const deliveryOf = ({ delivery }: { delivery: string }) => formatDate(del
 export function orderedBefore(order: Order | undefined, { isSame }: Earlier): Order {
   const status = order?.record.transaction_status ?? ORDER_CANCELLED
   if (!order || status === ORDER_CANCELLED)
-    throw refuseOver('Pesanan Sudah Dibatalkan', 'Pesanan itu sudah dibatalkan. Kalau masih mau, pesan lagi ya.')
+    throw refuseFor('TRY_OVER', 'Pesanan itu sudah dibatalkan. Kalau masih mau, pesan lagi ya.', {
+      title: 'Pesanan Sudah Dibatalkan',
+    })
   if (!isSame && status > OrderStatusCode.CONFIRMED)
-    throw refuseOver(
-      'Pesanan Sudah Diproses',
+    throw refuseFor(
+      'TRY_OVER',
       'Pesanan itu sudah diproses dealer, jadi tidak bisa diubah lagi. Cek di "Aktivitas" ya.',
+      { title: 'Pesanan Sudah Diproses' },
     )
   return order
 }

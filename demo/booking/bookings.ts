@@ -232,14 +232,12 @@ eachMorning(() => {
   for (const motor of registeredMotors()) {
     if (nextService(motor) !== dayIn(7) || openBookingOf(motor) || saidNo(motor)) continue
     const { id, owner, model } = motor
-    remind(
-      {
-        title: `Servis ${model.name} minggu depan`,
-        body: 'Booking sekarang supaya kamu bisa memilih jadwalnya.',
-        data: { navigate: 'Motor_Detail', navigateParams: { id } },
-      },
-      owner,
-    )
+    remind(owner, {
+      title: `Servis ${model.name} minggu depan`,
+      body: 'Booking sekarang supaya kamu bisa memilih jadwalnya.',
+      navigate: 'Motor_Detail',
+      navigateParams: { id },
+    })
   }
 })
 

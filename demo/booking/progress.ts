@@ -1,5 +1,5 @@
 import { BookingStatus, BookingTypeValue } from '@/helpers/enums'
-import { sendPush } from '../outside/push'
+import { notify } from '../outside/push'
 import { isOn } from '../server/checks'
 import { clock } from '../server/clock'
 import { when } from '../server/happenings'
@@ -158,7 +158,7 @@ export function finish(booking: Booking) {
 function tell({ number, type, person, email }: Booking, message?: Message, isQuiet?: boolean) {
   if (!message) return
   const { navigate, title, body } = message
-  sendPush({ title, body, data: { navigate, navigateParams: { id: number, type } } }, { person, email, isQuiet })
+  notify(person, { title, body, navigate, navigateParams: { id: number, type } }, { email, isQuiet })
 }
 
 /** The time has passed, and nobody has come. Where the workshop had asked not to come, that was its own word. */

@@ -35,7 +35,9 @@ export function slotsOf(point: Point, day: string, type: string): TimeSlot[] {
   if (day > dayIn(FURTHEST)) throw refuseFor('NOBODY_FREE', 'Tanggal ini belum bisa dipesan. Pilih tanggal lain ya.')
   const reason = closedBecause(day)
   if (reason)
-    throw refuseFor('NOBODY_FREE', `${point.name} tutup karena ${reason}. Pilih tanggal lain ya.`, {}, 'TORVE tutup')
+    throw refuseFor('NOBODY_FREE', `${point.name} tutup karena ${reason}. Pilih tanggal lain ya.`, {
+      title: 'TORVE tutup',
+    })
 
   const isHome = type === BookingTypeValue.HOME
   const hours = weekOf(point)[weekday(day)]
@@ -72,6 +74,6 @@ export function freeSlot(point: Point, day: string, type: string, time: string):
   if (!slot) throw refuseFor('NOBODY_FREE', 'Jam ini tidak tersedia. Pilih jam lain ya.')
   if (isPast(day, time)) throw refuseFor('NOBODY_FREE', `Jam ${time} sudah lewat. Pilih jam lain ya.`)
   if (!slot.is_available)
-    throw refuseFor('NOBODY_FREE', `Jam ${time} baru saja penuh. Pilih jam lain ya.`, {}, 'Jadwal sudah penuh')
+    throw refuseFor('NOBODY_FREE', `Jam ${time} baru saja penuh. Pilih jam lain ya.`, { title: 'Jadwal sudah penuh' })
   return slot
 }

@@ -29,7 +29,7 @@ export function ensureMayOrderMotor(person: Person) {
   if (waiting.length < MOST) return
   const title = 'Maaf, kamu sudah mencapai batas order motor'
   const description = `Ada ${waiting.length} pesanan motor yang masih berjalan. Kamu bisa pesan lagi setelah salah satunya selesai.`
-  throw refuseFor('LIMIT_REACHED', title, { title, description })
+  throw refuseFor('LIMIT_REACHED', title, { data: { title, description } })
 }
 
 scenario('motor-orders-full', 'Budi waits for as many motorcycles as one may have on order', (world) => {

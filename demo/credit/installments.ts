@@ -234,8 +234,7 @@ eachMorning(() => {
       const when = REMINDERS.find(([days]) => contract.due === dayIn(days))?.[1]
       if (!when || contract.current > contract.months || !isKept(person, contract.number)) continue
       const body = `${formatPrice(openOf(contract))} jatuh tempo ${when}.`
-      const data = { navigate: 'JorfInstallmentLanding' }
-      remind({ title: `Angsuran kontrak ${contract.number}`, body, data }, person)
+      remind(person, { title: `Angsuran kontrak ${contract.number}`, body, navigate: 'JorfInstallmentLanding' })
     }
 })
 

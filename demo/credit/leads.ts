@@ -11,7 +11,7 @@ import {
   VARIANTS,
   type Variant,
 } from '../catalogue/motorcycles'
-import { sendPush } from '../outside/push'
+import { notify } from '../outside/push'
 import { actions } from '../server/actions'
 import { isRecord, text } from '../server/checks'
 import { clock } from '../server/clock'
@@ -103,8 +103,7 @@ function rate(lead: Lead, score: string) {
   if (lead.grade !== undefined || !memory.creditLeads.includes(lead)) return
   lead.grade = score
   // Only for the page that waits for it: there is nothing to read.
-  const data = { type: 'pre_qualification', score, leads_id: lead.id }
-  sendPush({ title: '', body: '', data }, { person: lead.person })
+  notify(lead.person, { title: '', body: '', type: 'pre_qualification', score, leads_id: lead.id })
 }
 
 const LEVELS = { Gold: 'GOLD', Platinum: 'PLATINUM', Diamond: 'DIAMOND', 'No level': '' }

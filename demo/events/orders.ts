@@ -186,9 +186,9 @@ export function putOff(event: VelmoEvent) {
   Object.assign(event, { start: dayIn(7, event.start), end: dayIn(7, event.end) })
   const title = `${event.name} diundur`
   const body = `Tanggal barunya ${formatDate(event.start, 'DD MMMM YYYY')}. Pesanan tiketmu tetap berlaku.`
-  const data = { navigate: 'DetailEvent', navigateParams: { eventId: event.id } }
+  const news = { title, body, navigate: 'DetailEvent', navigateParams: { eventId: event.id } }
   const orders = state.ticketOrders.filter(({ event: id, status }) => id === event.id && /held|due/.test(status))
-  for (const person of new Set(orders.map((order) => order.person))) remind({ title, body, data }, person)
+  for (const person of new Set(orders.map((order) => order.person))) remind(person, news)
 }
 
 /** A visitor as the app names one. */

@@ -140,11 +140,8 @@ export const finderHandlers = handlers<typeof finderEndpoints>()({
     ]
     const isKnown = (place: typeof torve): place is Place => Boolean(place.latitude && place.longitude)
     if (!isKnown(torve) || !isKnown(home) || distance(torve, home) > HOME_RADIUS)
-      throw refuseFor(
-        'NOBODY_FREE',
-        `Servis di rumah melayani alamat sampai ${HOME_RADIUS} km dari TORVE.`,
-        {},
-        'TORVE ini terlalu jauh',
-      )
+      throw refuseFor('NOBODY_FREE', `Servis di rumah melayani alamat sampai ${HOME_RADIUS} km dari TORVE.`, {
+        title: 'TORVE ini terlalu jauh',
+      })
   },
 })

@@ -110,7 +110,7 @@ eachMorning(() => {
   for (const [person, run] of state.challengeRuns) {
     if (!run.reminder || isDone(run)) continue
     const title = 'Tantangan hari ini sudah siap'
-    remind({ title, body: 'Selesaikan dan dapatkan poin.', data: { navigate: 'DailyChallengeLanding' } }, person)
+    remind(person, { title, body: 'Selesaikan dan dapatkan poin.', navigate: 'DailyChallengeLanding' })
   }
 })
 

@@ -40,7 +40,7 @@ eachMorning(() => {
   for (const [person, { reminder, last }] of state.checkIns) {
     if (!reminder || last === dayIn()) continue
     const title = 'Check-in harian menunggumu'
-    remind({ title, body: 'Kumpulkan poin hari ini.', data: { navigate: 'DailyCheckInLanding' } }, person)
+    remind(person, { title, body: 'Kumpulkan poin hari ini.', navigate: 'DailyCheckInLanding' })
   }
 })
 

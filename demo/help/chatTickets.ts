@@ -3,7 +3,7 @@ import type { ChatTicket } from '@/data/records/help'
 import { formatDate } from '@/helpers/dates'
 import { KINDS } from '../outside/agentMessages'
 import { AGENT, addConversation, addMessage, isInChat, onAnswer } from '../outside/chat'
-import { sendPush } from '../outside/push'
+import { notify } from '../outside/push'
 import { actions } from '../server/actions'
 import { text } from '../server/checks'
 import { DAY } from '../server/clock'
@@ -153,8 +153,8 @@ export const chatTicketHandlers = handlers<typeof helpEndpoints>()({
 /** A push that leads to the chat. */
 function tell({ person, ticket_number: id, qiscus_user_id }: Ticket, body: string) {
   if (isInChat(qiscus_user_id)) return
-  const data = { type: 'tweka', navigate: 'CustomerVoiceTicket', navigateParams: { id, isFromChatBotDA: true } }
-  sendPush({ title: 'Customer Service', body, data }, { person })
+  const target = { type: 'tweka', navigate: 'CustomerVoiceTicket', navigateParams: { id, isFromChatBotDA: true } }
+  notify(person, { title: 'Customer Service', body, ...target })
 }
 
 /** Whoever was told to wait isn't left with that. */

@@ -171,10 +171,9 @@ scenario('homecoming-full-buses', 'There are homecoming tickets, but no free sea
 function putOff(trip: Trip) {
   trip.bus[0] = dayIn(1, trip.bus[0])
   const body = `${trip.from.name} - ${trip.to.name} sekarang ${formatDate(trip.bus[0], 'dddd, DD MMMM YYYY')}.`
-  const data = { navigate: 'HomecomingReceipt' }
   for (const { person, trips, paidAt, cancelledAt } of state.homecomingOrders)
     if (paidAt && !cancelledAt && Object.values(trips).includes(trip.id))
-      remind({ title: 'Keberangkatan mudikmu diundur', body, data }, person)
+      remind(person, { title: 'Keberangkatan mudikmu diundur', body, navigate: 'HomecomingReceipt' })
 }
 
 /** Strangers, as many as the trips that somebody is choosing seats for have buses. */

@@ -12,7 +12,7 @@ import { notify } from '../outside/push'
 import { actions } from '../server/actions'
 import { text } from '../server/checks'
 import { DAY } from '../server/clock'
-import { handlers, refuse, refuseOver, revising } from '../server/define'
+import { handlers, refuse, refuseFor, revising } from '../server/define'
 import { when } from '../server/happenings'
 import { hints } from '../server/hints'
 import { newId, part, scenario, state } from '../server/state'
@@ -189,7 +189,9 @@ export const claimHandlers = handlers<typeof insuranceEndpoints>()({
     if (earlier && first.isSame) return { claim_status: earlier.stage }
     // In other words, it is still the same claim, unless the insurer has decided about it.
     if (earlier && earlier.stage !== 'ON PROCESS' && !earlier.reason)
-      throw refuseOver('Klaim Sudah Diperiksa', 'Klaim pertamamu sudah diperiksa. Datanya tidak bisa diubah lagi.')
+      throw refuseFor('TRY_OVER', 'Klaim pertamamu sudah diperiksa. Datanya tidak bisa diubah lagi.', {
+        title: 'Klaim Sudah Diperiksa',
+      })
     state.claims = state.claims.filter((claim) => claim !== earlier)
     const known = claimOn(policy)
     if (known)

@@ -2,7 +2,7 @@ import type { motorEndpoints } from '@/data/endpoints/motor'
 import type { CertificateRow, CertificationSummary, MotorCertificationRecord } from '@/data/records/motor'
 import { formatDate } from '@/helpers/dates'
 import { printMileage } from '@/helpers/numbers'
-import { sendPush } from '../outside/push'
+import { notify } from '../outside/push'
 import { clock, DAY, HOUR } from '../server/clock'
 import { handlers, refuse, refuseFor } from '../server/define'
 import { newId, part, state } from '../server/state'
@@ -136,13 +136,14 @@ function startGrading(motor: Motor) {
   if (running && !isReady(running)) throw refuseFor('ALREADY_DONE', 'Grading motor kamu sedang diproses')
   if (motor.mileage <= 0) throw refuseFor('UNFINISHED', 'Masukkan kilometer motor terlebih dahulu')
   state.gradings.set(motor.id, { id: newId(), asked: clock.now(), mileage: motor.mileage })
-  const push = {
+  const news = {
     title: 'Grading motor selesai',
     body: `Lihat sertifikat ${motor.model.name} kamu sekarang.`,
-    data: { navigate: 'Motor_Detail', navigateParams: { id: motor.id } },
+    navigate: 'Motor_Detail',
+    navigateParams: { id: motor.id },
   }
   clock.after(GRADING, () => {
-    if (state.gradings.has(motor.id)) sendPush(push, { person: motor.owner })
+    if (state.gradings.has(motor.id)) notify(motor.owner, news)
   })
 }
 

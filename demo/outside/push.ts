@@ -87,9 +87,12 @@ const asText = (data: PushData) =>
     ),
   )
 
-/** News for one person: what it says, and the page that it leads to. */
-export const notify = (person: number, { title, body, ...data }: Omit<Push, 'data'> & PushData) =>
-  sendPush({ title, body, data }, { person })
+/** What it says, and the page that it leads to. */
+export type News = Omit<Push, 'data'> & PushData
+
+/** News for one person. */
+export const notify = (person: number, { title, body, ...data }: News, way?: { email?: string; isQuiet?: boolean }) =>
+  sendPush({ title, body, data }, { person, ...way })
 
 /**
  * Sends a push to the open apps of one person, of a topic, or to all. It can be read later in the inbox in any case, and

@@ -248,7 +248,7 @@ export const packagesHandlers = handlers<typeof packagesEndpoints>()({
     if (purchase.isPaid) return null
     const countdown = paymentOf(purchase)?.payment?.countdown ?? 0
     const why = countdown ? 'Sistem masih menunggu pembayaran' : 'Waktu pembayaran sudah habis'
-    throw refuseFor('UNFINISHED', why, { countdown })
+    throw refuseFor('UNFINISHED', why, { data: { countdown } })
   },
 
   getVUROnboarding: () => [

@@ -147,12 +147,11 @@ export class Refusal extends Error {
 export const refuse = (message: string, fields: Record<string, unknown> = {}) => new Refusal(message, fields)
 
 /** A refusal from which the app concludes something: only the reason that it names is a fact. */
-export const refuseFor = (errorType: Reason, message: string, data: Record<string, unknown> = {}, title?: string) =>
-  refuse(message, { title, data: { ...data, errorType } })
-
-/** What a first try without an answer has made is over, or can't be changed any more: the next one makes another. */
-export const refuseOver = (title: string, message: string) =>
-  refuse(message, { title, data: { errorType: 'TRY_OVER' satisfies Reason } })
+export const refuseFor = (
+  errorType: Reason,
+  message: string,
+  { title, data }: { title?: string; data?: object } = {},
+) => refuse(message, { title, data: { ...data, errorType } })
 
 /**
  * For what is possible in some states only: `reasons` tells of each one why not, or null where it is. One sentence for all

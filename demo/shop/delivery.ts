@@ -3,7 +3,7 @@ import type { CatalogOrderLine } from '@/data/records/orders'
 import { OrderStatusCode, TrackingH3Status } from '@/helpers/enums'
 import { formatPrice } from '@/helpers/numbers'
 import type { Order } from '../activity/orders'
-import { sendPush } from '../outside/push'
+import { notify } from '../outside/push'
 import { paper } from '../records/invoice'
 import { actions } from '../server/actions'
 import { text } from '../server/checks'
@@ -103,10 +103,7 @@ function moveOn(order: Order, step: Step) {
 
 /** News of an order. They open it from the inbox. */
 export const tellBuyer = ({ id, person, email }: Order, title: string, body: string) =>
-  sendPush(
-    { title, body, data: { navigate: 'OrderSuccessDetail', navigateParams: { id } } },
-    { person, email, isQuiet: true },
-  )
+  notify(person, { title, body, navigate: 'OrderSuccessDetail', navigateParams: { id } }, { email, isQuiet: true })
 
 const nextStep = (order: Order) => (saleOf(order)?.isUnpaid ? undefined : STEPS[order.record.transaction_status])
 

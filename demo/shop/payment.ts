@@ -102,7 +102,9 @@ export const shopPaymentHandlers = handlers<typeof shopEndpoints>()({
     if (!saleOf(order)?.isUnpaid) return
     const due = dueFor(paymentKey(order.record.order_id))
     if (!due) throw refuseFor('UNFINISHED', 'Waktu pembayaran sudah habis')
-    throw refuseFor('UNFINISHED', 'Sistem masih menunggu pembayaran', { countdown: qrisRecord(due).countdown })
+    throw refuseFor('UNFINISHED', 'Sistem masih menunggu pembayaran', {
+      data: { countdown: qrisRecord(due).countdown },
+    })
   },
 
   postCancelCatalogue: ({ user, body }) => {

@@ -64,7 +64,7 @@ function remindOf(ride: Ride) {
   ride.isReminded = true
   const title = `Test ride ${model.name} sebentar lagi`
   const body = `${workshop?.name ?? 'Di event dealer'}${shift && `, pukul ${shift}`}. Sampai jumpa!`
-  remind({ title, body, data: { navigate: 'RidingTestDetail', navigateParams: { id } } }, person)
+  remind(person, { title, body, navigate: 'RidingTestDetail', navigateParams: { id } })
 }
 
 function finish(ride: Ride) {

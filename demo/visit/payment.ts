@@ -148,7 +148,7 @@ export const paymentHandlers = handlers<typeof visitEndpoints>()({
     const part = readPart(body.type)
     if (partOf(booking, part).status === 'Settlement') return null
     if (!dueFor(paymentKey(booking, part))) throw refuseFor('UNFINISHED', 'Waktu pembayaran sudah habis')
-    throw refuseFor('UNFINISHED', 'Pembayaran belum kami terima', { countdown: PATIENCE })
+    throw refuseFor('UNFINISHED', 'Pembayaran belum kami terima', { data: { countdown: PATIENCE } })
   },
 
   bookingEwallet: () => ewallets,

@@ -1,6 +1,6 @@
 import { randomInt } from 'node:crypto'
 import type { voucherEndpoints } from '@/data/endpoints/voucher'
-import { notify, sendPush } from '../outside/push'
+import { notify } from '../outside/push'
 import { actions } from '../server/actions'
 import { text } from '../server/checks'
 import { HOUR } from '../server/clock'
@@ -70,14 +70,15 @@ export const merchantVisitHandlers = handlers<typeof voucherEndpoints>()({
   sendNotifMerchant: ({ user, body }) => {
     const visit = ownVisit(user, body.merchant_trans_id)
     const thanks = `Terima kasih sudah mampir ke ${nameOf(visit)}.`
-    const push = merchantById(visit.merchant)?.chain.hasReceipts
+    const news = merchantById(visit.merchant)?.chain.hasReceipts
       ? {
           body: `${thanks} Unggah struk belanjamu untuk mendapatkan ekstra poin.`,
-          data: { navigate: 'LandingUploadReceiptMerchant', navigateParams: { data: { id: visit.id } } },
+          navigate: 'LandingUploadReceiptMerchant',
+          navigateParams: { data: { id: visit.id } },
         }
       : { body: thanks }
     // The app asks for the receipt by itself now: the message is for whoever has it ready later.
-    sendPush({ title: 'Kunjungan merchant tercatat', ...push }, { person: user.id, isQuiet: true })
+    notify(user.id, { title: 'Kunjungan merchant tercatat', ...news }, { isQuiet: true })
   },
   uploadReceiptMerchant: async ({ user, body }) => {
     const visit = ownVisit(user, body.merchant_trans_id)

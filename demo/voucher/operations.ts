@@ -8,7 +8,7 @@ import { voucherType } from '@/helpers/enums'
 import { asksPin, checkPin } from '../account/pin'
 import { motorWithReward } from '../motor/rewards'
 import { isRecord, required, text } from '../server/checks'
-import { handlers, refuse, refuseOver, reply, revising } from '../server/define'
+import { handlers, refuse, refuseFor, reply, revising } from '../server/define'
 import { hints } from '../server/hints'
 import { state } from '../server/state'
 import { accountsOf, type Person } from '../world/people'
@@ -122,7 +122,9 @@ const vouchers = handlers<typeof voucherEndpoints>()({
   redeemWithPoints: revising(({ user, body, headers }, first) => {
     const bought = first && state.vouchers.find(({ id }) => id === first.answer.data.id)
     if (bought && voucherRecord(bought).status !== first.answer.data.status)
-      throw refuseOver('Voucher Sudah Dipakai', 'Voucher itu sudah dipakai. Kalau mau satu lagi, tukar lagi ya.')
+      throw refuseFor('TRY_OVER', 'Voucher itu sudah dipakai. Kalau mau satu lagi, tukar lagi ya.', {
+        title: 'Voucher Sudah Dipakai',
+      })
     if (first) return reply(first.answer)
     const deal = forSale(body.item_id)
     if (deal.type === 'game') {

@@ -1,4 +1,4 @@
-import { type Push, sendPush } from '../outside/push'
+import { type News, notify } from '../outside/push'
 import { clock, HOUR, meanwhile } from '../server/clock'
 import { remember, state } from '../server/state'
 import { dayIn } from './days'
@@ -18,9 +18,9 @@ const reminders: (() => void)[] = []
 export const eachMorning = (due: () => void) => void reminders.push(due)
 
 /** Reminds somebody, without leading them away. What was said on an earlier day isn't so any more, and leaves the inbox. */
-export function remind(push: Push, person: number) {
-  state.messages = state.messages.filter((known) => known.person !== person || known.title !== push.title)
-  sendPush(push, { person, isQuiet: true })
+export function remind(person: number, news: News) {
+  state.messages = state.messages.filter((known) => known.person !== person || known.title !== news.title)
+  notify(person, news, { isQuiet: true })
 }
 
 meanwhile(() => {

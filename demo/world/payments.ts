@@ -4,7 +4,7 @@ import type { BookingPaymentInfo } from '@/data/records/booking'
 import type { EwalletList, HowToPay } from '@/data/records/payment'
 import { formatPrice } from '@/helpers/numbers'
 import { isPaidOnline, PAYMENT_WAYS, type PaymentMethodCode, WALLET, wayToPay } from '@/helpers/payments'
-import { sendPush } from '../outside/push'
+import { notify } from '../outside/push'
 import { payFromWallet, payIntoWallet, walletOf } from '../outside/wallet'
 import { actions } from '../server/actions'
 import { ownAddress, picture } from '../server/addresses'
@@ -122,8 +122,8 @@ export function refund(key: string, most = Number.POSITIVE_INFINITY) {
     const where = isInWallet ? 'saldo OrvelPay kamu' : 'rekening atau e-wallet yang kamu pakai untuk membayar'
     const body = `${formatPrice(amount)} dari ${merchant} sudah kembali ke ${where}.`
     // The wallet's history has a tab of its own.
-    const data = { navigate: 'Activity', navigateParams: { mainTabIndex: 1, tabIndex: isInWallet ? 4 : 1 } }
-    sendPush({ title: 'Uang kamu dikembalikan', body, data }, { person, isQuiet: true })
+    const navigateParams = { mainTabIndex: 1, tabIndex: isInWallet ? 4 : 1 }
+    notify(person, { title: 'Uang kamu dikembalikan', body, navigate: 'Activity', navigateParams }, { isQuiet: true })
   }
 }
 
