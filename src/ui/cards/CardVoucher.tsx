@@ -58,7 +58,7 @@ export function CardVoucher({
         ]}
       >
         <View style={styles.row}>
-          <NamedIcon name={(disable && iconDisabled) || icon} size={24} />
+          <NamedIcon name={(disable && iconDisabled) || icon} />
           <Text bold size13 black={selected} main={!disable && !selected} style={styles.title}>
             {title}
           </Text>

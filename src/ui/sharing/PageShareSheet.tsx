@@ -24,7 +24,6 @@ export function PageShareSheet({ page, id, write, picture, visible, onClose }: P
     <ShareContainer
       showSheet={visible}
       onSheetClose={onClose}
-      shareableTitle="Yuk Bagikan Sekarang"
       shareableSubtitle="Kamu bisa bagikan ke teman dan komunitas kamu lho!"
       shareableImgUrl={picture}
       shareableMessage={write(info, shareUrl)}

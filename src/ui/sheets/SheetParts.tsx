@@ -42,7 +42,7 @@ export function Header({ title, closeButton, onClose, border, bigTitle, centred 
         )}
       </View>
       {closeButton ? (
-        <BaseTouch type="opacity" onPress={onClose} accessibilityLabel="Tutup" testID="sheetClose" style={styles.close}>
+        <BaseTouch onPress={onClose} accessibilityLabel="Tutup" testID="sheetClose" style={styles.close}>
           <SvgIcon name="iconCloseBlackSlim" size={22} />
         </BaseTouch>
       ) : null}
@@ -53,13 +53,7 @@ export function Header({ title, closeButton, onClose, border, bigTitle, centred 
 export function SubHeader({ title, onPressBack }: SheetSubHeaderOptions) {
   return (
     <View style={styles.subHeader}>
-      <BaseTouch
-        type="opacity"
-        onPress={onPressBack}
-        accessibilityLabel="Kembali"
-        testID="sheetBack"
-        style={styles.back}
-      >
+      <BaseTouch onPress={onPressBack} accessibilityLabel="Kembali" testID="sheetBack" style={styles.back}>
         <SvgIcon name="iconBackBlack" size={22} />
       </BaseTouch>
       <Text semibold black size16 style={appStyles.flex1}>

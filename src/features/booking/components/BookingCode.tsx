@@ -35,7 +35,7 @@ export const BookingCode = ({ code, canCopy = true }: Props) => (
           onPress={() => code && copy(code)}
           style={styles.copy}
         >
-          <NamedIcon name="iconCopyRed" size={24} />
+          <NamedIcon name="iconCopyRed" />
         </BaseTouch>
       ) : null}
     </View>

@@ -85,7 +85,6 @@ const ShareMotor = ({ motor, ...sheet }: ShareContainerProps & { motor: MotorCat
   <ShareContainer
     {...sheet}
     {...useShareTexts(motor)}
-    shareableTitle="Yuk Bagikan Sekarang"
     shareableSubtitle="Kamu bisa bagikan ke teman dan komunitas kamu lho!"
   />
 )

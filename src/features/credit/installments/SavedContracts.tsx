@@ -22,7 +22,7 @@ export function SavedContracts({ query: { data, error, refetch }, onPress }: Pro
     return error ? (
       <FailedCard error={error} onRetry={refetch} style={styles.failed} />
     ) : (
-      <CardWideSkeleton width="100%" height={132} radius={16} />
+      <CardWideSkeleton height={132} radius={16} />
     )
   if (!data.length)
     return (

@@ -100,7 +100,6 @@ function Payment({ payment, navigation }: Pick<ScreenProps, 'navigation'> & { pa
         showSheet={isSharing}
         onSheetClose={() => setSharing(false)}
         onUserTakeScreenshot={capture}
-        shareableTitle="Yuk Bagikan Sekarang"
         shareableSubtitle="Bagikan bukti pembayaran angsuranmu"
         shareableImgUrl={picture}
       />

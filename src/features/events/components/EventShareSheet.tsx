@@ -9,7 +9,6 @@ export const EventShareSheet = ({ share, IOSfileOnly }: { share: Share; IOSfileO
     showSheet={share.shareIsOpen}
     onSheetClose={() => share.setShareIsOpen(false)}
     onUserTakeScreenshot={share.screenshotAndShare}
-    shareableTitle="Yuk Bagikan Sekarang"
     shareableSubtitle="Kamu bisa bagikan ke teman dan komunitas kamu lho!"
     shareableImgUrl={share.screenshotUrl}
     shareableMessage={share.composeShareableMessage()}

@@ -19,7 +19,7 @@ export function EventLandingV2() {
   return (
     <SafeArea edges={['left', 'right', 'bottom']} style={styles.page}>
       <LinearGradient colors={[main, darkMain]} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.ground} />
-      <EventListV2 active />
+      <EventListV2 />
       <LocationPicker.Sheet />
     </SafeArea>
   )

@@ -89,7 +89,7 @@ function ResultPage({ button, onPress, onBack, children }: ResultPageProps) {
       style={styles.page}
       disableBottomSAV
       footer={
-        <FooterBar keepsClear backgroundColor={white}>
+        <FooterBar backgroundColor={white}>
           <FooterButtons buttons={[{ text: button, full: true, onPress }]} />
         </FooterBar>
       }

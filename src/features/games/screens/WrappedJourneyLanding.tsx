@@ -84,7 +84,6 @@ export function WrappedJourneyLandingContainer({ navigation }: ScreenProps) {
         showSheet={share.visible}
         onSheetClose={share.close}
         onUserTakeScreenshot={capture}
-        shareableTitle="Yuk Bagikan Sekarang"
         shareableSubtitle="Kamu bisa bagikan ke teman dan komunitas kamu lho!"
         shareableImgUrl={captureImage}
         shareableMessage=""

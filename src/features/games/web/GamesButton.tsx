@@ -8,12 +8,5 @@ export function GamesButton({ sheetMax }: { sheetMax?: number }) {
   const hasWebGames = normalizeBoolean(games?.isShow)
   const hasOwnGames = normalizeBoolean(iconGames?.isShow)
   if (!hasWebGames && !hasOwnGames) return null
-  return (
-    <GamesContainer
-      sheetMax={sheetMax}
-      imageName="FABImage2"
-      showThirdPartyGames={hasWebGames}
-      showNonThirdPartyGames={hasOwnGames}
-    />
-  )
+  return <GamesContainer sheetMax={sheetMax} showThirdPartyGames={hasWebGames} showNonThirdPartyGames={hasOwnGames} />
 }

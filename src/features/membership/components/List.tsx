@@ -31,7 +31,7 @@ const ListItem = ({ title, icon, borderBottom, bold, onPress, testID }: ListItem
     onPress={onPress}
     style={[styles.row, borderBottom && appStyles.borderBottomSoft]}
   >
-    {icon ? <NamedIcon name={icon} size={24} /> : null}
+    {icon ? <NamedIcon name={icon} /> : null}
     <Text size14 bold={bold} style={styles.title}>
       {title}
     </Text>

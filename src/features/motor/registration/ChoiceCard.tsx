@@ -23,7 +23,7 @@ export const ChoiceCard = ({ icon, title, description, onPress, isPrimary, isUnf
   <View style={[styles.card, isPrimary && styles.primary]}>
     <BaseTouch aria-expanded={isUnfolded} onPress={onPress} style={styles.head}>
       <View style={styles.icon}>
-        <NamedIcon name={icon} size={24} color={collection.main} />
+        <NamedIcon name={icon} color={collection.main} />
       </View>
       <View style={styles.texts}>
         <Text semibold size14 black>

@@ -100,7 +100,7 @@ export function MotorCertification({ navigation, route }: ScreenProps<Certificat
             buttonLabel={certification_data?.button?.text}
             onPressButton={() => openCertificate()}
           />
-          <MessageBox visible={Boolean(additional_info)} message={additional_info} textAlign="left" />
+          <MessageBox visible={Boolean(additional_info)} message={additional_info} />
         </View>
       </View>
     </FormTemplate>

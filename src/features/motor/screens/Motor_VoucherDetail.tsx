@@ -41,7 +41,7 @@ export function MotorVoucherDetailContainer({ navigation, route }: ScreenProps<R
           <Text bold size16 black style={styles.name}>
             {name}
           </Text>
-          <VendorLogo logo={logo} size={50} />
+          <VendorLogo logo={logo} />
         </View>
         <View style={[styles.row, styles.line]}>
           <Text size13>Digunakan sebelum</Text>

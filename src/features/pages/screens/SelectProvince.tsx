@@ -54,7 +54,7 @@ export function SelectProvince({ navigation, route }: ScreenProps<SelectProvince
       }
     >
       <View style={styles.top}>
-        {infoText ? <InfoSticker variant="default" text={infoText} /> : null}
+        {infoText ? <InfoSticker text={infoText} /> : null}
         <SearchBox value={searchKey} onChange={setSearchKey} />
       </View>
       <FlatList

@@ -13,7 +13,6 @@ export const ShareReferral = ({ onScreenshot, codeReferral, composeShareableMess
     onSheetClose={() => referral.setShareIsOpen(false)}
     onFinishShare={referral.saveQuest}
     onUserTakeScreenshot={() => codeReferral && onScreenshot()}
-    shareableTitle="Yuk Bagikan Sekarang"
     shareableSubtitle="Kamu bisa bagikan ke teman dan komunitas kamu lho!"
     shareableImgUrl={referral.screenshotUrl}
     shareableMessage={composeShareableMessage()}

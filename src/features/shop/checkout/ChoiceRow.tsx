@@ -15,7 +15,7 @@ interface Props {
 /** What is chosen; a press offers the others. */
 export const ChoiceRow = ({ picture, text, onPress }: Props) => (
   <BaseTouch onPress={onPress} accessibilityLabel={text} style={styles.row}>
-    <NamedIcon name={picture} size={24} />
+    <NamedIcon name={picture} />
     <Text semibold size14 black style={appStyles.flex1}>
       {text}
     </Text>

@@ -10,7 +10,7 @@ export const ArticleWaiting = () => (
     </View>
     <CardWideSkeleton width="70%" height={24} />
     <CardWideSkeleton width="40%" height={24} />
-    <CardWideSkeleton width="100%" height={120} />
+    <CardWideSkeleton height={120} />
   </View>
 )
 

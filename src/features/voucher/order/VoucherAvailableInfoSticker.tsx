@@ -5,5 +5,5 @@ import { useVoucherSelection } from './useVoucherSelection'
 /** Reminds of vouchers that a booking could still have: the one in progress, or the one that is named. */
 export const VoucherAvailableInfoSticker = (booking: PickerParams) =>
   useVoucherSelection(booking).hasAvailableVoucher ? (
-    <InfoSticker variant="default" text="Ada voucher yang belum terpakai, yakin mau melanjutkan?" />
+    <InfoSticker text="Ada voucher yang belum terpakai, yakin mau melanjutkan?" />
   ) : null

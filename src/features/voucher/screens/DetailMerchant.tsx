@@ -88,7 +88,6 @@ export function MerchantVoucher({ route }: ScreenProps<MerchantParams>) {
         showSheet={isSharing}
         onSheetClose={() => setSharing(false)}
         onUserTakeScreenshot={() => share(() => captureScreen(JPEG))}
-        shareableTitle="Yuk Bagikan Sekarang"
         shareableSubtitle="Kamu bisa bagikan ke teman dan komunitas kamu lho!"
         shareableImgUrl={picture}
         shareableMessage={invitation()}
