@@ -25,7 +25,7 @@ test('a press on the main button while it is off tells what is missing, and noth
       <Input needed label="Alamat" />
       <Input needed label="Nama" value="Budi" />
       <Input needed={(text) => (text.length < 3 ? 'Terlalu pendek' : undefined)} label="Kota" value="Bi" />
-      <InputTouch needed label="Kecamatan" placeholder="Pilih Kecamatan" />
+      <InputTouch needed label="Kecamatan*" placeholder="Pilih Kecamatan" />
     </FormTemplate>,
   )
   const told = /wajib diisi|Terlalu pendek/

@@ -132,10 +132,14 @@ export interface Needed {
   needed?: boolean | ((value: string) => string | null | undefined)
 }
 
+/** What a field without a value says. Some labels already ask for it. */
+const emptyError = (label: string) =>
+  /^(Pilih|Masukkan|Silah?kan) /.test(label) ? label : `${label.replace(/\*$/, '')} wajib diisi`
+
 /** What a field says below itself, and the reference for its outermost view. */
 export function useFieldError({ error, needed }: Needed, value?: string | null, label?: unknown, placeholder?: string) {
   const text = String(value ?? '')
-  const empty = typeof label === 'string' && label ? `${label} wajib diisi` : placeholder
+  const empty = typeof label === 'string' && label ? emptyError(label) : placeholder
   const wrong = text.trim() ? typeof needed === 'function' && needed(text) : empty
   const isAsked = useMissing(!!needed && !!wrong)
   const said = error || (isAsked && wrong) || undefined

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { Asking } from '@/ui/kit/Asking'
 import { Content } from '@/ui/kit/Content'
 import { RefreshControl } from '@/ui/scrolling/RefreshControl'
 import { appColors, appMetrics } from '@/ui/theme'
@@ -54,7 +55,7 @@ export function BaseTemplate({
       {addBg ? <View style={styles.band} /> : null}
       <PageHeader navigation={navigation} options={headerOptions} />
       <Body {...body} ground={ground} />
-      {footer}
+      <Asking>{footer}</Asking>
       {hideNetworkLog ? null : <NetworkLogDot />}
     </PageFrame>
   )

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native'
 import { Button } from '@/ui/buttons/Button'
-import { useAsking } from '@/ui/kit/formPage'
 import { useReachDown } from '@/ui/kit/SafeArea'
 import { Text } from '@/ui/kit/Text'
 import { AutoSizeText } from '@/ui/texts/AutoSizeText'
@@ -17,7 +16,7 @@ interface CardPriceProps {
 
 /** What an order costs, and the way on. */
 export const CardPrice = ({ title, price, button, handlePrees, disableNext }: CardPriceProps) => (
-  <View {...useAsking()} style={[styles.bar, useReachDown(gutter.base)]} testID="cardPrice_id_5j470vln">
+  <View style={[styles.bar, useReachDown(gutter.base)]} testID="cardPrice_id_5j470vln">
     <View style={styles.amount}>
       <Text bold size12 black>
         {title}

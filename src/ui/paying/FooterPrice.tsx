@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native'
 import { countdownTo } from '@/device/system/timer'
 import { Button } from '@/ui/buttons/Button'
 import { Footer } from '@/ui/kit/Footer'
-import { useAsking } from '@/ui/kit/formPage'
 import { useReachDown } from '@/ui/kit/SafeArea'
 import { Text } from '@/ui/kit/Text'
 import { AutoSizeText } from '@/ui/texts/AutoSizeText'
@@ -59,7 +58,7 @@ export function FooterPrice({
     return onButtonPress?.()
   }
   return (
-    <Footer {...useAsking()} style={[styles.footer, useReachDown(gutter.base)]}>
+    <Footer style={[styles.footer, useReachDown(gutter.base)]}>
       <View style={styles.amount}>
         {hasStar ? <Text>*</Text> : null}
         <AutoSizeText bold black fontSize={13} numberOfLines={1}>

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Button, type ButtonProps } from '@/ui/buttons/Button'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
-import { useAsking } from '@/ui/kit/formPage'
+import { Asking } from '@/ui/kit/Asking'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
@@ -65,9 +65,9 @@ export function SubHeader({ title, onPressBack }: SheetSubHeaderOptions) {
 
 export function Cta({ title, disabled, onPress, btnProps }: SheetCtaOptions) {
   return (
-    <View {...useAsking()} style={styles.cta}>
+    <Asking style={styles.cta}>
       <Button full submits text={title} disabled={disabled} onPress={onPress} {...btnProps} />
-    </View>
+    </Asking>
   )
 }
 

@@ -1,4 +1,4 @@
-import { Platform, StyleSheet, View } from 'react-native'
+import { Platform, StyleSheet } from 'react-native'
 import { automationTesting } from '@/data/testIds'
 import { FORMIKVALIDATION, validator } from '@/helpers/validators'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
@@ -6,7 +6,7 @@ import { Button } from '@/ui/buttons/Button'
 import { Form, type FormState } from '@/ui/fields/Form'
 import { InputField } from '@/ui/fields/InputField'
 import { PasswordField } from '@/ui/fields/PasswordField'
-import { useAsking } from '@/ui/kit/formPage'
+import { Asking } from '@/ui/kit/Asking'
 import { Text } from '@/ui/kit/Text'
 import { cleanUsername, isPhoneInput, type LoginValues } from '../rules/login'
 
@@ -92,7 +92,7 @@ const Password = ({ form, forgetPassword }: Props) => (
 )
 
 const Submit = ({ form }: { form: Pick<FormState, 'dirty' | 'isValid' | 'submitForm'> }) => (
-  <View {...useAsking()}>
+  <Asking>
     <Button
       {...createAutomationProps('LoginButtonLogin')}
       full
@@ -101,7 +101,7 @@ const Submit = ({ form }: { form: Pick<FormState, 'dirty' | 'isValid' | 'submitF
       disabled={!form.dirty || !form.isValid}
       onPress={form.submitForm}
     />
-  </View>
+  </Asking>
 )
 
 const styles = StyleSheet.create({

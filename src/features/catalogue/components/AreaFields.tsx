@@ -73,6 +73,7 @@ export function AreaFields() {
   return (
     <View>
       <InputTouch
+        needed
         label="Provinsi*"
         placeholder="Pilih Provinsi"
         iconName="iconBottomArrow"
@@ -80,6 +81,7 @@ export function AreaFields() {
         onPress={handleSearchProvince}
       />
       <InputTouch
+        needed
         label="Kota*"
         placeholder="Pilih Kota"
         iconName="iconBottomArrow"

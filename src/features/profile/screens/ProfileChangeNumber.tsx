@@ -53,6 +53,7 @@ export function ChangeNumber({ navigation }: ScreenProps) {
       <View style={styles.form}>
         <Input label="No. Handphone Lama" value={oldPhoneNumber} disabled />
         <Input
+          needed
           label={newPhoneNumber ? 'No. Handphone Baru' : 'Masukkan Nomor Handphone Baru'}
           value={newPhoneNumber}
           onChangeText={(text) => setNewPhoneNumber(sanitizer.sanitizeNumberOnly(text))}
