@@ -164,7 +164,7 @@ export function InsuranceRenewalForm({ navigation }: ScreenProps) {
                 needed: needs('VEHICLE_NUMBER'),
                 maxLength: 11,
                 autoCapitalize: 'characters',
-                onChangeText: (value) => set({ vehicleNumber: printVehicle(sanitizer.sanitizeAlphaNumeric(value)) }),
+                clean: (typed) => printVehicle(sanitizer.sanitizeAlphaNumeric(typed)),
               })
             : null}
           {number('idNumber', 'Nomor KTP', { placeholder: 'Masukkan Nomor KTP', error: idError(form.idNumber) })}

@@ -8,10 +8,10 @@ import type { Failure } from '@/data/records/reply'
 import { isIos } from '@/device/system/constants'
 import { showMaxOTPAttempts } from '@/features/account'
 import { normalizeBoolean } from '@/helpers/params'
-import { sanitizer } from '@/helpers/sanitizer'
 import { VALIDATION } from '@/helpers/validators'
 import { CheckBox } from '@/ui/fields/CheckBox'
 import { Input } from '@/ui/fields/Input'
+import { PHONE } from '@/ui/fields/typed'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { appMetrics } from '@/ui/theme'
 import { usePerson } from '../usePerson'
@@ -53,11 +53,11 @@ export function ChangeNumber({ navigation }: ScreenProps) {
       <View style={styles.form}>
         <Input label="No. Handphone Lama" value={oldPhoneNumber} disabled />
         <Input
+          {...PHONE}
           needed
           label={newPhoneNumber ? 'No. Handphone Baru' : 'Masukkan Nomor Handphone Baru'}
           value={newPhoneNumber}
-          onChangeText={(text) => setNewPhoneNumber(sanitizer.sanitizeNumberOnly(text))}
-          keyboardType="phone-pad"
+          onChangeText={setNewPhoneNumber}
           error={newPhoneNumber && !isValid ? 'Nomor handphone tidak valid' : undefined}
         />
         <CheckBox
