@@ -34,7 +34,7 @@ export const OrvelpayHistoryItem = ({
       <SvgIcon name="chevron_right" size={16} />
     </View>
     <View style={styles.row}>
-      <Text bold size14 black numberOfLines={1} style={appStyles.flex1}>
+      <Text bold size14 black numberOfLines={2} style={appStyles.flex1}>
         {merchant_name}
       </Text>
       <Text bold size14 black>
