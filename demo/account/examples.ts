@@ -1,5 +1,5 @@
 import { chooseAccount } from '../outside/social'
-import { BUDI, type By, type Examples, hint, NOBODY, tell } from '../server/asking'
+import { BUDI, type By, examples, hint, NOBODY, tell } from '../server/asking'
 import { reset } from '../server/state'
 import { codeFor } from '../server/testing'
 import { VOUCHERS } from '../voucher/held'
@@ -30,7 +30,7 @@ export const google = (key: string) => {
   return { socialType: 'google', socialId: account?.uid, idToken: account?.idToken }
 }
 
-export const accountExamples: Examples = {
+examples({
   consumeOTPLogin: async () => [{ phone_number: BUDI, otp: await withCode('login', {}, NOBODY) }, NOBODY],
   consumeOtpSecure: async () => {
     const { token } = await newcomer()
@@ -86,4 +86,4 @@ export const accountExamples: Examples = {
     receiveSms(BUDI, waitingSms()[0]?.text ?? '')
     return [{ msisdn: BUDI, event: 'login' }, NOBODY]
   },
-}
+})

@@ -4,17 +4,13 @@ import { clock, MINUTE } from '../server/clock'
 import { type OpenCall, refuse, reply } from '../server/define'
 import { sealFor } from '../server/envelope'
 import { matchesSecret } from '../server/secrets'
-import { part, state } from '../server/state'
+import { remember, state } from '../server/state'
 import { newcomerByPhone, openSession, type Person, personByEmail, personByPhone } from '../world/people'
 
-declare module '../server/state' {
-  interface State {
-    /** Wrong passwords by user name, whether or not such an account exists. */
-    logins: Map<string, { wrong: number; until: number }>
-  }
-}
-
-part('logins', () => new Map())
+export const memory = remember({
+  /** Wrong passwords by user name, whether or not such an account exists. */
+  logins: () => new Map<string, { wrong: number; until: number }>(),
+})
 
 const MAX_WRONG_PASSWORDS = 5
 const LOGIN_LOCK = 15 * MINUTE
@@ -30,16 +26,16 @@ export function findAccount(username: unknown): Person | undefined {
 export function provePassword(username: unknown, password: unknown): Person {
   const person = findAccount(username)
   const name = String(person?.id ?? text(username).toLowerCase())
-  const tries = state.logins.get(name) ?? { wrong: 0, until: 0 }
+  const tries = memory.logins.get(name) ?? { wrong: 0, until: 0 }
   if (tries.until > clock.now())
     throw refuse('Terlalu banyak percobaan login. Silakan coba lagi dalam 15 menit.', { title: 'Login Gagal' })
   if (matchesSecret(password, person?.password) && person) {
-    state.logins.delete(name)
+    memory.logins.delete(name)
     return person
   }
   tries.wrong += 1
   if (tries.wrong >= MAX_WRONG_PASSWORDS) Object.assign(tries, { wrong: 0, until: clock.now() + LOGIN_LOCK })
-  state.logins.set(name, tries)
+  memory.logins.set(name, tries)
   throw refuse('Nomor handphone, email atau password salah', { title: 'Login Gagal' })
 }
 

@@ -17,7 +17,7 @@ import {
   type Session,
 } from '../world/people'
 import { requestCode, takeCode } from './codes'
-import { accountOf, provePassword, signedIn } from './identity'
+import { accountOf, memory, provePassword, signedIn } from './identity'
 import { checkPin } from './pin'
 
 const COMMON = [
@@ -97,7 +97,7 @@ export const passwordHandlers = handlers<typeof accountEndpoints>()({
     // Whoever may have known the old password is signed out everywhere.
     closeSessions(person, session.origin)
     state.sessions.set(session.token, { ...session, isUsed: true })
-    state.logins.delete(String(person.id))
+    memory.logins.delete(String(person.id))
     return signedIn(headers, person, {}, 'Password Berhasil Diubah')
   }),
 

@@ -3,6 +3,7 @@ import type { RegisterRequest, TokenRecord } from '@/data/records/account'
 import { PRIVACY_VERSION } from '../app/privacyNotice'
 import { proveSocialAccount } from '../outside/social'
 import { rememberAnswer } from '../profile/form'
+import { subscribe } from '../profile/olderForm'
 import { isEmail, isOn, isPhone, phone, text } from '../server/checks'
 import { handlers, type OpenCall, open, refuse, reply } from '../server/define'
 import { hashSecret } from '../server/secrets'
@@ -95,7 +96,7 @@ function register(body: Partial<RegisterRequest>): Person {
   }
   state.people.push(person)
   if (idNumber) rememberAnswer(person, 'id_number', idNumber)
-  if (!isOn(body.is_accept_promo)) state.unsubscribed.add(id)
+  subscribe(person, body.is_accept_promo)
   return person
 }
 

@@ -1,5 +1,5 @@
-import { BOOKING, type Examples } from '../server/asking'
+import { BOOKING, examples } from '../server/asking'
 
-export const activityExamples: Examples = {
+examples({
   bookingAcceptTnC: () => ({ booking_number: BOOKING() }),
-}
+})

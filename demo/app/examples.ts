@@ -1,6 +1,6 @@
-import type { Examples } from '../server/asking'
+import { examples } from '../server/asking'
 
-export const appExamples: Examples = {
+examples({
   deviceInfo: { device_id: 'a' },
   firebaseToken: { token: 'a' },
-}
+})

@@ -1,4 +1,4 @@
-import { at, BOOKING, ENGINE, type Examples, photo } from '../server/asking'
+import { at, BOOKING, ENGINE, examples, photo } from '../server/asking'
 import { state } from '../server/state'
 import { VOUCHERS } from '../voucher/held'
 import { dayIn, openDayIn } from '../world/days'
@@ -10,7 +10,7 @@ import { slotsOf, workshopOf } from './slots'
 const freeTime = (workshop: number, day: string) =>
   slotsOf(workshopOf(workshop), day, 'bengkel').find(({ is_available }) => is_available)?.time
 
-export const bookingExamples: Examples = {
+examples({
   updateMotorMileage: { engine_number: ENGINE, mileage: 12_000 },
   bookingRequestLimit: () => ({
     engine_number: ENGINE,
@@ -44,4 +44,4 @@ export const bookingExamples: Examples = {
     booking_update: 'update',
     voucher: [{ code: state.vouchers.find(({ id }) => id === VOUCHERS.budisOil)?.code }],
   })),
-}
+})

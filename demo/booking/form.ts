@@ -12,7 +12,7 @@ import { detailOf } from '../world/networkDetails'
 import { type Booking, bookingsOf, ENDED, motorOf, ownBooking } from './bookings'
 import { couponOf, couponsOf } from './coupons'
 import { checkFree } from './limit'
-import { otherServices, regularServices } from './services'
+import { memory, otherServices, regularServices } from './services'
 import { freeSlot, slotsOf, workshopOf } from './slots'
 import { isGoodOn } from './vouchers'
 
@@ -85,7 +85,7 @@ export const formHandlers = handlers<typeof bookingEndpoints>()({
     const { code: workshop } = workshopOf(body.torve_id)
     const held = packagesAt(workshop, user, motor.id).find(({ code }) => code === body.contract_service_code)
     return reply({
-      toggle_minmax: state.priceRanges.on ? 1 : 0,
+      toggle_minmax: memory.priceRanges.on ? 1 : 0,
       data: regularServices({
         mileage: Number(body.mileage) || motor.mileage,
         coupon: couponOf(motor, body.kpb_type)?.type,

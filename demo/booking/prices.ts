@@ -3,7 +3,7 @@ import { BookingTypeValue } from '@/helpers/enums'
 import { state } from '../server/state'
 import { pointOf } from '../world/network'
 import type { Booking } from './bookings'
-import { type Cost, costOf, rangeOf, serviceById } from './services'
+import { type Cost, costOf, memory, rangeOf, serviceById } from './services'
 import { cutsOf, giveBack, nameOf } from './vouchers'
 
 /** What the mechanic's way to somebody's home costs. */
@@ -45,7 +45,7 @@ export function estimateOf(order: Order): BookingEstimate {
   const { least, most } = rangeOf(cost.labour)
   const rest = cost.parts - discount
   return {
-    toggle_minmax: state.priceRanges.on ? 1 : 0,
+    toggle_minmax: memory.priceRanges.on ? 1 : 0,
     service_price: cost.labour,
     sparepart_price: cost.parts,
     total_price: total - visit,

@@ -1,6 +1,6 @@
 import type { RecommendationEntry, ServiceItem } from '@/data/records/booking'
 import { BookingTypeValue } from '@/helpers/enums'
-import { part, scenario, state } from '../server/state'
+import { remember, scenario } from '../server/state'
 
 interface Part {
   number: string
@@ -149,14 +149,10 @@ export const rangeOf = (labour: number) => ({
   most: Math.round((labour * SPREAD.most) / 500) * 500,
 })
 
-declare module '../server/state' {
-  interface State {
-    /** Prices are told as ranges. */
-    priceRanges: { on: boolean }
-  }
-}
-
-part('priceRanges', () => ({ on: false }))
+export const memory = remember({
+  /** Prices are told as ranges. */
+  priceRanges: () => ({ on: false }),
+})
 
 /** It is due when the last multiple of its distance lies less than a thousand kilometres away. */
 const isDue = ({ every }: Service, mileage: number) =>
@@ -232,7 +228,7 @@ export const otherServices = (type: BookingTypeValue) =>
   itemsOf(SERVICES.filter(({ id, group }) => group && isDoneAt(type, id)).map(({ id }) => id))
 
 scenario('price-ranges', 'Workshops tell prices as ranges', () => {
-  state.priceRanges.on = true
+  memory.priceRanges.on = true
 })
 scenario('plain-services', 'Services are listed without work, parts and prices', ({ config }) => {
   config.detailingParts = 0

@@ -3,7 +3,7 @@ import type { BundleItem } from '@/data/records/catalogue'
 import type { DealRecord } from '@/data/records/voucher'
 import { picture } from '../server/addresses'
 import { handlers, refuse } from '../server/define'
-import { part, state } from '../server/state'
+import { remember } from '../server/state'
 import { dayIn } from '../world/days'
 
 /** Something that comes with a motorcycle, as long as there is any. */
@@ -21,63 +21,59 @@ interface Bonus {
   isVoucher?: boolean
 }
 
-declare module '../server/state' {
-  interface State {
-    bonuses: Bonus[]
-  }
-}
-
-part('bonuses', () => [
-  {
-    id: 9101,
-    name: 'Helm Half Face Velmo',
-    pictures: ['product-helmet-red', 'product-helmet-black', 'product-helmet-white'],
-    about:
-      '<p>Helm half face berstandar SNI dengan kaca ganda.</p><ul><li>Ukuran M, L dan XL</li><li>Warna sesuai persediaan dealer</li></ul>',
-    worth: 289_000,
-    stock: 60,
-    taken: 23,
-  },
-  {
-    id: 9102,
-    name: 'Jaket Touring Velmo',
-    pictures: ['product-jacket-red', 'product-jacket-black'],
-    about: '<p>Jaket tahan angin dengan pelindung bahu dan siku.</p>',
-    worth: 425_000,
-    stock: 25,
-    taken: 25,
-  },
-  {
-    id: 9103,
-    name: 'Voucher Servis Rp 150.000',
-    pictures: ['bundling-voucher'],
-    about:
-      '<p>Berlaku untuk jasa servis di semua Torve.</p><ul><li>Satu voucher untuk satu kali servis</li><li>Tidak dapat diuangkan</li></ul>',
-    worth: 150_000,
-    stock: 200,
-    taken: 0,
-    isVoucher: true,
-  },
-  {
-    id: 9104,
-    name: 'Sarung Tangan Touring',
-    pictures: ['product-gloves-red', 'product-gloves-black'],
-    about: '<p>Sarung tangan kulit sintetis dengan bantalan di telapak.</p>',
-    worth: 119_000,
-    stock: 30,
-    taken: 28,
-    promised: 2,
-  },
-  {
-    id: 9105,
-    name: 'Jas Hujan Velmo',
-    pictures: ['product-raincoat-blue', 'product-raincoat-yellow'],
-    about: '<p>Setelan jas hujan dua potong, ringan dan mudah dilipat.</p>',
-    worth: 165_000,
-    stock: 80,
-    taken: 31,
-  },
-])
+export const memory = remember({
+  bonuses: (): Bonus[] => [
+    {
+      id: 9101,
+      name: 'Helm Half Face Velmo',
+      pictures: ['product-helmet-red', 'product-helmet-black', 'product-helmet-white'],
+      about:
+        '<p>Helm half face berstandar SNI dengan kaca ganda.</p><ul><li>Ukuran M, L dan XL</li><li>Warna sesuai persediaan dealer</li></ul>',
+      worth: 289_000,
+      stock: 60,
+      taken: 23,
+    },
+    {
+      id: 9102,
+      name: 'Jaket Touring Velmo',
+      pictures: ['product-jacket-red', 'product-jacket-black'],
+      about: '<p>Jaket tahan angin dengan pelindung bahu dan siku.</p>',
+      worth: 425_000,
+      stock: 25,
+      taken: 25,
+    },
+    {
+      id: 9103,
+      name: 'Voucher Servis Rp 150.000',
+      pictures: ['bundling-voucher'],
+      about:
+        '<p>Berlaku untuk jasa servis di semua Torve.</p><ul><li>Satu voucher untuk satu kali servis</li><li>Tidak dapat diuangkan</li></ul>',
+      worth: 150_000,
+      stock: 200,
+      taken: 0,
+      isVoucher: true,
+    },
+    {
+      id: 9104,
+      name: 'Sarung Tangan Touring',
+      pictures: ['product-gloves-red', 'product-gloves-black'],
+      about: '<p>Sarung tangan kulit sintetis dengan bantalan di telapak.</p>',
+      worth: 119_000,
+      stock: 30,
+      taken: 28,
+      promised: 2,
+    },
+    {
+      id: 9105,
+      name: 'Jas Hujan Velmo',
+      pictures: ['product-raincoat-blue', 'product-raincoat-yellow'],
+      about: '<p>Setelan jas hujan dua potong, ringan dan mudah dilipat.</p>',
+      worth: 165_000,
+      stock: 80,
+      taken: 31,
+    },
+  ],
+})
 
 /** Which motorcycles bring which bonuses. */
 export const BUNDLES: Record<number, { tag: string; bonuses: number[] }> = {
@@ -92,7 +88,7 @@ const VOUCHER_DAYS = 180
 
 const left = ({ stock, taken }: Bonus) => Math.max(0, stock - taken)
 const isThere = (bonus: Bonus) => left(bonus) > (bonus.promised ?? 0)
-const bonusById = (id: unknown) => state.bonuses.find((known) => known.id === Number(id))
+const bonusById = (id: unknown) => memory.bonuses.find((known) => known.id === Number(id))
 
 /** Promo pictures travel as file names; the app knows the folder. */
 export const file = (name: string) => `${name}.webp`
@@ -116,7 +112,7 @@ export const bonusesOf = (variant: number): BundleItem[] =>
 /** Gives out the bonuses of an order; those that are gone by now are left out. */
 export function takeBonuses(variant: number, ids: unknown): Bonus[] {
   const wanted = Array.isArray(ids) ? ids.map(Number) : []
-  const given = state.bonuses.filter(
+  const given = memory.bonuses.filter(
     (bonus) => wanted.includes(bonus.id) && BUNDLES[variant]?.bonuses.includes(bonus.id) && isThere(bonus),
   )
   for (const bonus of given) bonus.taken += 1
@@ -155,6 +151,6 @@ export const bundleHandlers = handlers<typeof catalogueEndpoints>()({
 
   verifyBundleItem: ({ body }) => {
     const ids = Array.isArray(body.ids) ? body.ids.map(Number) : []
-    return state.bonuses.filter((bonus) => ids.includes(bonus.id) && isThere(bonus)).map(({ id }) => ({ id }))
+    return memory.bonuses.filter((bonus) => ids.includes(bonus.id) && isThere(bonus)).map(({ id }) => ({ id }))
   },
 })

@@ -1,10 +1,10 @@
-import { type Examples, tell } from '../server/asking'
+import { examples, tell } from '../server/asking'
 
-export const catalogueExamples: Examples = {
+examples({
   addWishlist: () => [{ type: 'H1', variant_id: 90_202, reference_id: 9 }, 'sari'],
   deleteWishlist: async () => {
     const { id } = await tell('addWishlist', { type: 'H1', variant_id: 90_202, reference_id: 9 }, 'sari')
     return [{ id }, 'sari']
   },
   orderMotor: { varian_id: 202, regional_id: 1, buying_method: 'TUNAI' },
-}
+})

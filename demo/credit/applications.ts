@@ -8,7 +8,7 @@ import { DAY } from '../server/clock'
 import { refuse } from '../server/define'
 import { when } from '../server/happenings'
 import { hints } from '../server/hints'
-import { part, state } from '../server/state'
+import { remember, state } from '../server/state'
 import { isUpload } from '../server/uploads'
 import { PEOPLE, type Person, personById } from '../world/people'
 import { withRecommendation } from './leads'
@@ -16,14 +16,6 @@ import { withRecommendation } from './leads'
 interface Application {
   nik: string
   order: number
-}
-
-declare module '../server/state' {
-  interface State {
-    creditApplications: Application[]
-    /** What people allowed to be kept of their last application. */
-    keptApplications: Map<number, JorfSavedApplication>
-  }
 }
 
 /** ID numbers for each thing that can happen. */
@@ -40,48 +32,50 @@ hints('ID numbers for a credit', () => [
   { value: '3171050101950004', about: 'may apply, like any other' },
 ])
 
-part('creditApplications', () => [])
-
-part('keptApplications', () => {
-  const home = { address: 'Jl. Cempaka Putih Raya No. 12', zip_code: '10510' }
-  const regions = {
-    province: 'DKI Jakarta',
-    province_id: 31,
-    province_code: '31',
-    city: 'Jakarta Pusat',
-    city_id: 3171,
-    city_code: '3171',
-    subdistrict: 'Cempaka Putih',
-    subdistrict_id: 317101,
-    subdistrict_code: '317101',
-    village: 'Cempaka Putih Timur',
-    village_id: 31710102,
-    village_code: '31710102',
-  }
-  const kept: JorfSavedApplication = {
-    nik_number: NIKS.kept,
-    name: 'Budi Santoso',
-    handphone: '081200000001',
-    place_of_birth: 'Jakarta',
-    birthdate: '1992-06-08',
-    gender: 'Laki-laki',
-    gender_code: 'm',
-    ...home,
-    ...regions,
-    same_address: true,
-    marital_status: 'Menikah',
-    marital_status_code: 'M',
-    education: 'Sarjana (S1)',
-    education_code: 'S1',
-    job_status: 'Karyawan Tetap',
-    job_status_code: 'KT',
-    home_status: 'Milik Sendiri',
-    house_status_code: 'MS',
-    monthly_income: '9500000',
-    monthly_expenses: '3200000',
-    mother_name: 'Siti Rahayu',
-  }
-  return new Map([[PEOPLE.budi, kept]])
+export const memory = remember({
+  creditApplications: (): Application[] => [],
+  /** What people allowed to be kept of their last application. */
+  keptApplications: (): Map<number, JorfSavedApplication> => {
+    const home = { address: 'Jl. Cempaka Putih Raya No. 12', zip_code: '10510' }
+    const regions = {
+      province: 'DKI Jakarta',
+      province_id: 31,
+      province_code: '31',
+      city: 'Jakarta Pusat',
+      city_id: 3171,
+      city_code: '3171',
+      subdistrict: 'Cempaka Putih',
+      subdistrict_id: 317101,
+      subdistrict_code: '317101',
+      village: 'Cempaka Putih Timur',
+      village_id: 31710102,
+      village_code: '31710102',
+    }
+    const kept: JorfSavedApplication = {
+      nik_number: NIKS.kept,
+      name: 'Budi Santoso',
+      handphone: '081200000001',
+      place_of_birth: 'Jakarta',
+      birthdate: '1992-06-08',
+      gender: 'Laki-laki',
+      gender_code: 'm',
+      ...home,
+      ...regions,
+      same_address: true,
+      marital_status: 'Menikah',
+      marital_status_code: 'M',
+      education: 'Sarjana (S1)',
+      education_code: 'S1',
+      job_status: 'Karyawan Tetap',
+      job_status_code: 'KT',
+      home_status: 'Milik Sendiri',
+      house_status_code: 'MS',
+      monthly_income: '9500000',
+      monthly_expenses: '3200000',
+      mother_name: 'Siti Rahayu',
+    }
+    return new Map([[PEOPLE.budi, kept]])
+  },
 })
 
 /** Orders on whose credit nobody has decided yet. */
@@ -121,7 +115,7 @@ export function checkNik(given: unknown): JorfNikCheckResult {
   const isBad = nik === NIKS.refused
   const isTaken =
     nik === NIKS.inProgress ||
-    state.creditApplications.some((known) => known.nik === nik && undecided().some(({ id }) => id === known.order))
+    memory.creditApplications.some((known) => known.nik === nik && undecided().some(({ id }) => id === known.order))
   return { existing_nik_progress: isTaken, isBadCustomer: isBad ? 'YES' : 'NO', cdb: !isBad && !isTaken }
 }
 
@@ -144,7 +138,7 @@ const KEPT = [
 const keep = (user: Person, order: Partial<MotorOrderPayload>) => {
   const fields = Object.entries(order).filter(([name]) => KEPT.includes(name))
   const texts = fields.map(([name, value]) => [name, text(value)])
-  state.keptApplications.set(user.id, { ...Object.fromEntries(texts), same_address: isOn(order.same_address) })
+  memory.keptApplications.set(user.id, { ...Object.fromEntries(texts), same_address: isOn(order.same_address) })
 }
 
 /** Takes the credit application out of an order that comes with one. `file` is for the order that was made of it. */
@@ -157,7 +151,7 @@ export function readApplication(user: Person, sent: Partial<MotorOrderPayload>) 
   return {
     order: withRecommendation(user, sent),
     file: (order: number) => {
-      state.creditApplications.push({ nik, order })
+      memory.creditApplications.push({ nik, order })
       if (isOn(sent.is_save)) keep(user, sent)
     },
   }

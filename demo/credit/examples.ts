@@ -1,4 +1,4 @@
-import { type Examples, photo, picture, tell } from '../server/asking'
+import { examples, photo, picture, tell } from '../server/asking'
 import { state } from '../server/state'
 import { dayIn } from '../world/days'
 
@@ -13,7 +13,7 @@ export const CREDIT = {
   nik_number: '3171050101950004',
 }
 
-export const creditExamples: Examples = {
+examples({
   creditPriorityCheck: {
     income: '9000000',
     outcome: '3000000',
@@ -30,4 +30,4 @@ export const creditExamples: Examples = {
   },
   jorfRecordContract: () => ({ no_kontrak: contract() }),
   postToggleReminder: { installment_reminder: '1' },
-}
+})

@@ -4,8 +4,7 @@ import { cardOn } from '../homecoming/passengers'
 import { ownAddress, picture } from '../server/addresses'
 import { isOn, text } from '../server/checks'
 import { handlers, refuse, revising } from '../server/define'
-import { state } from '../server/state'
-import { checkNik } from './applications'
+import { checkNik, memory } from './applications'
 import { installmentHandlers } from './installments'
 import { askForRating, leadOf } from './leads'
 import './pages'
@@ -56,7 +55,7 @@ const applicationHandlers = handlers<typeof creditEndpoints>()({
   creditScoreCheckNik: ({ body }) => checkNik(body.nik),
 
   checkSavedData: ({ user, body }) => {
-    const kept = state.keptApplications.get(user.id)
+    const kept = memory.keptApplications.get(user.id)
     // Whoever types somebody else's number learns nothing of that person.
     if (!kept || kept.nik_number !== text(body.customer_number)) throw refuse('Data pengajuan tidak ditemukan')
     return kept

@@ -1,5 +1,5 @@
 import { emergencyStatus } from '@/helpers/enums'
-import { type Asked, type Examples, tell } from '../server/asking'
+import { type Asked, examples, tell } from '../server/asking'
 import { state } from '../server/state'
 import { moveOn } from './rescues'
 
@@ -16,7 +16,7 @@ export async function repaired(body: object): Promise<Asked> {
   return [body, 'dewi']
 }
 
-export const emergencyExamples: Examples = {
+examples({
   confirmCheckin: () => arrived({}),
   createEmergencyBooking: {
     motorcycle_id: 2001,
@@ -29,4 +29,4 @@ export const emergencyExamples: Examples = {
   },
   emergencyBookingRating: () => repaired({ service_id: 6900, rating: 5, notes: '' }),
   postSaveEmergency: { emergency_call_id: 1, emergency_service_item_id: 0, latitude: -6.17, longitude: 106.82 },
-}
+})

@@ -1,4 +1,4 @@
-import { at, BUDI, type Examples, tell } from '../server/asking'
+import { at, BUDI, examples, tell } from '../server/asking'
 import { state } from '../server/state'
 import { PEOPLE } from '../world/people'
 import { EVENTS } from './calendar'
@@ -27,7 +27,7 @@ const arrival = async () =>
   (await tell('checkInEvent', { event_data: btoa('{"event_id":"9001"}'), qr_data: 'VELMO-EVENT/9001' }))
     .event_registration_id
 
-export const eventsExamples: Examples = {
+examples({
   checkInEvent: { event_data: btoa('{"event_id":"9001"}'), qr_data: 'VELMO-EVENT/9001' },
   generateQrEventTestRide: at('event-test-ride', () => ({
     event_registration_id: state.ticketOrders.find(
@@ -54,4 +54,4 @@ export const eventsExamples: Examples = {
     order_id: state.ticketOrders.find(({ event, person }) => event === EVENTS.expo && person === PEOPLE.budi)?.id,
     riding_test_data: [202],
   }),
-}
+})

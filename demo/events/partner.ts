@@ -3,12 +3,12 @@ import type { eventsEndpoints } from '@/data/endpoints/events'
 import { text } from '../server/checks'
 import { handlers, Refusal, refuse, reply } from '../server/define'
 import { page, pages } from '../server/pages'
-import { state } from '../server/state'
 import { type Person, personById } from '../world/people'
 import { eventRecord, hasBegun, knownEvent } from './calendar'
 import { checkIn } from './checkIn'
 import { heldFor } from './orders'
 import type { PartnerForm } from './partnerForms'
+import { memory } from './partnerForms'
 import { register } from './registration'
 
 /** What came of a form that is sent now. */
@@ -30,7 +30,7 @@ export const eventPartnerHandlers = handlers<typeof eventsEndpoints>()({
   getDetailUserRegisteredEvent: ({ user, query }) => {
     const isMeant = ({ person, event, sent }: PartnerForm) =>
       sent && person === user.id && (!query.event_id || event === Number(query.event_id))
-    const form = state.partnerForms.findLast(isMeant)
+    const form = memory.partnerForms.findLast(isMeant)
     const no = (msg: string) => refuse(msg, { title: 'Pendaftaran Gagal' })
     if (!form?.sent) throw no('Pendaftaran kamu belum kami terima')
     const { name, city, refusal } = form.sent
@@ -68,7 +68,7 @@ pages.get('/event-form', (c) =>
 )
 
 pages.get('/event-registered', (c) => {
-  const form = state.partnerForms.find(({ key }) => key === c.req.query('key'))
+  const form = memory.partnerForms.find(({ key }) => key === c.req.query('key'))
   const [name, city] = [text(c.req.query('name'), 30), text(c.req.query('city'), 50)]
   if (!form || !name || !city)
     return page(c, 'Formulir tidak berlaku', html`<p>Buka kembali formulir ini dari halaman event di aplikasi.</p>`)

@@ -1,6 +1,6 @@
 import { randomBytes } from 'node:crypto'
 import { ownAddress } from '../server/addresses'
-import { part, state } from '../server/state'
+import { remember } from '../server/state'
 import type { Person } from '../world/people'
 import type { VelmoEvent } from './programme'
 
@@ -16,22 +16,18 @@ export interface PartnerForm {
   sent?: { name: string; city: string; refusal?: string }
 }
 
-declare module '../server/state' {
-  interface State {
-    partnerForms: PartnerForm[]
-  }
-}
-
-part('partnerForms', () => [])
+export const memory = remember({
+  partnerForms: (): PartnerForm[] => [],
+})
 
 /** Where the person registers with the partner, at home or at the entrance. */
 export function partnerForm(user: Person, event: VelmoEvent, isAtEntrance = false): string {
   const isMeant = (known: PartnerForm) =>
     known.person === user.id && known.event === event.id && known.isAtEntrance === isAtEntrance
-  let form = state.partnerForms.find(isMeant)
+  let form = memory.partnerForms.find(isMeant)
   if (!form) {
     form = { key: randomBytes(12).toString('hex'), person: user.id, event: event.id, isAtEntrance }
-    state.partnerForms.push(form)
+    memory.partnerForms.push(form)
   }
   return ownAddress(`/pages/event-form?key=${form.key}`)
 }

@@ -1,5 +1,5 @@
-import type { Examples } from '../server/asking'
+import { examples } from '../server/asking'
 
-export const exampleExamples: Examples = {
+examples({
   addExampleNote: { text: 'Ganti oli' },
-}
+})

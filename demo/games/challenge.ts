@@ -4,7 +4,7 @@ import { actions } from '../server/actions'
 import { isOn } from '../server/checks'
 import { DAY } from '../server/clock'
 import { handlers, refuse, reply } from '../server/define'
-import { part, state } from '../server/state'
+import { remember } from '../server/state'
 import { dayIn } from '../world/days'
 import { eachMorning, remind } from '../world/mornings'
 import { ofAccounts, PEOPLE, type Person, personById } from '../world/people'
@@ -26,12 +26,6 @@ interface Run {
   reminder: boolean
 }
 
-declare module '../server/state' {
-  interface State {
-    challengeRuns: Map<number, Run>
-  }
-}
-
 const CYCLE = ['trivia', 'check-in', 'game', 'trivia', 'check-in', 'game', 'trivia'] as const
 const SUBTEXTS = {
   trivia: 'Jawab 3 pertanyaan seputar motor',
@@ -51,21 +45,20 @@ const started = (step = 0): Run => ({
   reminder: false,
 })
 
-part(
-  'challengeRuns',
-  () =>
+export const memory = remember({
+  challengeRuns: (): Map<number, Run> =>
     new Map([
       [PEOPLE.budi, { ...started(3), total: 10, reminder: true }],
       [PEOPLE.dewi, started(1)],
       [PEOPLE.rina, started(2)],
       [PEOPLE.tono, started(6)],
     ]),
-)
+})
 
 /** The run as it stands today: after seven challenges the next day begins anew. */
 function runOf(person: Person): Run {
-  const [latest = started()] = ofAccounts(person, state.challengeRuns)
-  const known = { ...latest, reminder: state.challengeRuns.get(person.id)?.reminder ?? false }
+  const [latest = started()] = ofAccounts(person, memory.challengeRuns)
+  const known = { ...latest, reminder: memory.challengeRuns.get(person.id)?.reminder ?? false }
   return known.step === CYCLE.length && known.done !== dayIn() ? { ...known, step: 0 } : known
 }
 
@@ -107,7 +100,7 @@ function rewardFor(person: Person, run: Run, { type }: DailyChallengeItem): Chal
 }
 
 eachMorning(() => {
-  for (const [person, run] of state.challengeRuns) {
+  for (const [person, run] of memory.challengeRuns) {
     if (!run.reminder || isDone(run)) continue
     const title = 'Tantangan hari ini sudah siap'
     remind(person, { title, body: 'Selesaikan dan dapatkan poin.', navigate: 'DailyChallengeLanding' })
@@ -135,13 +128,13 @@ export const challengeHandlers = handlers<typeof gamesEndpoints>()({
   },
 
   setReminder: ({ user, body }) => {
-    state.challengeRuns.set(user.id, { ...runOf(user), reminder: isOn(body.is_daily_challenge_reminder) })
+    memory.challengeRuns.set(user.id, { ...runOf(user), reminder: isOn(body.is_daily_challenge_reminder) })
   },
 
   hasPlayed: ({ user, body }) => {
     const run = runOf(user)
     checkPlayed(user, asked(run, body))
-    state.challengeRuns.set(user.id, { ...run, played: dayIn() })
+    memory.challengeRuns.set(user.id, { ...run, played: dayIn() })
   },
 
   /** Asked again after a lost answer, it tells the same reward and gives nothing more. */
@@ -151,7 +144,7 @@ export const challengeHandlers = handlers<typeof gamesEndpoints>()({
     if (isDone(run)) return reply({ data: null, ...run.reward })
     if (run.played !== dayIn()) throw refuse('Mainkan tantangannya dulu, ya')
     const reward = rewardFor(user, run, challenge)
-    state.challengeRuns.set(user.id, { ...run, step: run.step + 1, total: run.total + 1, done: dayIn(), reward })
+    memory.challengeRuns.set(user.id, { ...run, step: run.step + 1, total: run.total + 1, done: dayIn(), reward })
     if (reward.point) addPoints(user.id, reward.point, 'Daily Challenge')
     return reply({ data: null, ...reward })
   },
@@ -161,11 +154,11 @@ export const challengeHandlers = handlers<typeof gamesEndpoints>()({
 
 const begunAnew = (id: number, run: Run) => () => {
   forgetAnswers(id)
-  state.challengeRuns.set(id, { ...run, step: run.step % CYCLE.length, done: '', played: '' })
+  memory.challengeRuns.set(id, { ...run, step: run.step % CYCLE.length, done: '', played: '' })
 }
 
 actions('Daily challenges played today', () =>
-  [...state.challengeRuns]
+  [...memory.challengeRuns]
     .filter(([, { played }]) => played === dayIn())
     .map(([id, run]) => ({
       title: personById(id)?.name ?? String(id),

@@ -1,4 +1,4 @@
-import { type Examples, tell } from '../server/asking'
+import { examples, tell } from '../server/asking'
 import { state } from '../server/state'
 import { PEOPLE } from '../world/people'
 
@@ -10,7 +10,7 @@ const SCORE = 16
 
 const challenge = async () => (await tell('getDailyChallenge', {}, 'dewi')).detail.data[0]
 
-export const gamesExamples: Examples = {
+examples({
   convertPoint: { point: '12' },
   checkKiravaToPlayZiruz: async () => ({ banner_id: SCORE }),
   redeemKiravaZiruz: () => {
@@ -38,4 +38,4 @@ export const gamesExamples: Examples = {
   setReminder: { is_daily_challenge_reminder: 1 },
   submitFreeplayTriviaAnswer: { trivia_question_id: 5, trivia_answer_id: 51 },
   submitTriviaAnswer: { trivia_question_id: 5, trivia_answer_id: 51 },
-}
+})

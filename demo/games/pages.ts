@@ -1,7 +1,6 @@
 import { html, raw } from 'hono/html'
 import { page, pages } from '../server/pages'
-import { state } from '../server/state'
-import { endRound, ROUND_SECONDS, startRound, type WebGame } from './webGames'
+import { endRound, memory, ROUND_SECONDS, startRound, type WebGame } from './webGames'
 
 const STYLE = `
   html, body { height: 100% }
@@ -147,7 +146,7 @@ const settings = (key: string, { kind, pieces, spoiler }: WebGame) =>
 
 pages.get('/games/:key', (c) => {
   const key = c.req.param('key')
-  const game = state.gameKeys.get(key)?.game
+  const game = memory.gameKeys.get(key)?.game
   if (!game) return page(c, 'Permainan tidak ditemukan', html`<p>Buka lagi permainannya dari aplikasi, ya.</p>`)
   return page(
     c,

@@ -4,7 +4,7 @@ import type { GameItem } from '@/data/records/games/game'
 import { ownAddress, picture } from '../server/addresses'
 import { clock } from '../server/clock'
 import { handlers } from '../server/define'
-import { part, state } from '../server/state'
+import { remember } from '../server/state'
 import { dayIn, secondsSince } from '../world/days'
 import type { Person } from '../world/people'
 import { addCoins, coinBalanceOf, coinsOf, convertedThisMonth, MOST_CONVERTED_A_MONTH } from './coins'
@@ -87,43 +87,38 @@ interface Round {
   coins?: number
 }
 
-declare module '../server/state' {
-  interface State {
-    /** The page of a game knows its player by the key in its address. */
-    gameKeys: Map<string, { person: number; game: WebGame }>
-    gameRounds: Map<string, Round>
-  }
-}
-part('gameKeys', () => new Map())
-part('gameRounds', () => new Map())
-
+export const memory = remember({
+  /** The page of a game knows its player by the key in its address. */
+  gameKeys: () => new Map<string, { person: number; game: WebGame }>(),
+  gameRounds: () => new Map<string, Round>(),
+})
 /** How long a round lasts, and the time between two catches that nobody can beat. */
 export const ROUND_SECONDS = 12
 const QUICKEST = 0.25
 
 function addressOf(person: Person, game: WebGame) {
-  const known = [...state.gameKeys].find(([, owner]) => owner.person === person.id && owner.game === game)?.[0]
+  const known = [...memory.gameKeys].find(([, owner]) => owner.person === person.id && owner.game === game)?.[0]
   const key = known ?? randomUUID()
-  state.gameKeys.set(key, { person: person.id, game })
+  memory.gameKeys.set(key, { person: person.id, game })
   return ownAddress(`/pages/games/${key}?gloid=${game.gloid}`)
 }
 
 export const gameAddress = (person: Person) => addressOf(person, ADVENTURE)
 
 export function startRound(key: string) {
-  const owner = state.gameKeys.get(key)
+  const owner = memory.gameKeys.get(key)
   if (!owner) return undefined
   // Nobody plays two rounds at a time.
-  for (const [known, { person, coins }] of state.gameRounds)
-    if (person === owner.person && coins === undefined) state.gameRounds.delete(known)
+  for (const [known, { person, coins }] of memory.gameRounds)
+    if (person === owner.person && coins === undefined) memory.gameRounds.delete(known)
   const id = randomUUID()
-  state.gameRounds.set(id, { ...owner, begun: clock.stamp() })
+  memory.gameRounds.set(id, { ...owner, begun: clock.stamp() })
   return id
 }
 
 /** Takes the result of a round once, and no more than a round can bring. */
 export function endRound(id: string, catches: number) {
-  const round = state.gameRounds.get(id)
+  const round = memory.gameRounds.get(id)
   if (!round || !(secondsSince(round.begun) >= ROUND_SECONDS - 1)) return undefined
   if (round.coins === undefined) {
     const counted = Math.min(Math.max(0, Math.trunc(catches) || 0), ROUND_SECONDS / QUICKEST)
@@ -135,7 +130,7 @@ export function endRound(id: string, catches: number) {
 
 /** The adventure was played to its end today. */
 export const hasPlayedToday = ({ id }: Person) =>
-  [...state.gameRounds.values()].some(
+  [...memory.gameRounds.values()].some(
     ({ person, game, begun, coins }) =>
       person === id && game.gloid === ADVENTURE.gloid && coins !== undefined && dayIn(0, begun) === dayIn(),
   )

@@ -1,6 +1,6 @@
 import { ORDERS } from '../activity/orders'
 import { addConversation } from '../outside/chat'
-import { type Examples, tell } from '../server/asking'
+import { examples, tell } from '../server/asking'
 import { clock } from '../server/clock'
 import { state } from '../server/state'
 
@@ -11,7 +11,7 @@ const FEEDBACK = {
   feedback_option_string: '',
 }
 
-export const helpExamples: Examples = {
+examples({
   createChatTicket: () => {
     const { id: room_id } = addConversation('sari', 'Sari', clock.now(), ['Halo'])
     return [{ room_id, qiscus_user_id: 'sari', sub_category_code: '4.2' }, 'sari']
@@ -26,4 +26,4 @@ export const helpExamples: Examples = {
     return { room_id: closed?.room_id, ticket_number: closed?.ticket_number, rating: 4 }
   },
   setComplaint: { type: 'H3', id: ORDERS.budisParts, histories: {}, complaint: 'Botolnya bocor' },
-}
+})

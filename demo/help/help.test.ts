@@ -1,6 +1,7 @@
 import { ORDERS } from '../activity/orders'
-import { reset, state } from '../server/state'
+import { reset } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
+import { memory } from './motor'
 
 beforeEach(() => reset())
 
@@ -36,7 +37,7 @@ it('keeps one feedback of each person for each article', async () => {
   expect(await ask('postConsultationRate', feedback, { token: tokenOf('dewi') })).toMatchObject({ status: 1 })
   const second = { ...feedback, feedback_type: 'thumbs-down', feedback_option_answer: [4] }
   expect(await ask('updateConsultationRate', second, { token })).toMatchObject({ status: 1 })
-  expect(state.articleFeedback).toMatchObject([{ feedback_option_answer: [4] }, { feedback_option_answer: [1] }])
+  expect(memory.articleFeedback).toMatchObject([{ feedback_option_answer: [4] }, { feedback_option_answer: [1] }])
 })
 
 it('takes complaints only about what the person ordered', async () => {

@@ -2,20 +2,16 @@ import type { helpEndpoints } from '@/data/endpoints/help'
 import type { ArticleFeedback, MotorFaqNode } from '@/data/records/help'
 import { isRecord, text } from '../server/checks'
 import { handlers, refuse } from '../server/define'
-import { part, state } from '../server/state'
+import { remember } from '../server/state'
 
 interface Feedback extends ArticleFeedback {
   person: number
 }
 
-declare module '../server/state' {
-  interface State {
-    /** One of each person for each article. */
-    articleFeedback: Feedback[]
-  }
-}
-
-part('articleFeedback', () => [])
+export const memory = remember({
+  /** One of each person for each article. */
+  articleFeedback: (): Feedback[] => [],
+})
 
 const TYPES = [
   { id: 1, name: 'Matic' },
@@ -195,7 +191,7 @@ function readFeedback(body: unknown): ArticleFeedback {
 }
 
 const earlier = (person: number, { service_consultation_id: article }: ArticleFeedback) =>
-  state.articleFeedback.find((given) => given.person === person && given.service_consultation_id === article)
+  memory.articleFeedback.find((given) => given.person === person && given.service_consultation_id === article)
 
 export const motorHelpHandlers = handlers<typeof helpEndpoints>()({
   consultationBikeList: () => TYPES,
@@ -204,7 +200,7 @@ export const motorHelpHandlers = handlers<typeof helpEndpoints>()({
   postConsultationRate: ({ user, body }) => {
     const feedback = readFeedback(body)
     if (earlier(user.id, feedback)) throw refuse('Kamu sudah memberikan feedback sebelumnya', { status: -2 })
-    state.articleFeedback.push({ ...feedback, person: user.id })
+    memory.articleFeedback.push({ ...feedback, person: user.id })
   },
   updateConsultationRate: ({ user, body }) => {
     const feedback = readFeedback(body)

@@ -1,7 +1,7 @@
-import { ENGINE, type Examples } from '../server/asking'
+import { ENGINE, examples } from '../server/asking'
 
-export const homeExamples: Examples = {
+examples({
   geoLocationUpdate: { province_code: '51', city_code: '5171' },
   toggleReadDAC: { engine_number: ENGINE },
   orvelPayLink: () => [{}, 'sari'],
-}
+})

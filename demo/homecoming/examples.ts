@@ -1,4 +1,4 @@
-import { at, ENGINE, type Examples, photo, picture, tell } from '../server/asking'
+import { at, ENGINE, examples, photo, picture, tell } from '../server/asking'
 import { adult } from './testing'
 
 const TRIP = { is_round_trip: 0, trip_departure_id: 301 }
@@ -8,7 +8,7 @@ const traveller = async () => {
   await tell('registerPassengerMBBV', { ...adult, passenger_number: 1 })
 }
 
-export const homecomingExamples: Examples = {
+examples({
   createOrderMBBV: TRIP,
   registerPassengerMBBV: async () => {
     await tell('createOrderMBBV', TRIP)
@@ -27,4 +27,4 @@ export const homecomingExamples: Examples = {
   checkoutOrderMBBV: at('homecoming-ready', () => ({ order_id: 4803, payment_type: 'orvelpay' })),
   cancelOrderMBBV: at('homecoming-qris', () => ({})),
   postRegisterHomecoming: { ...TRIP, motorcycle_engine_number: ENGINE, payment_type: 'doku', passengers: [adult] },
-}
+})

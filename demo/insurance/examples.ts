@@ -1,4 +1,4 @@
-import { BUDI, ENGINE, type Examples, tell } from '../server/asking'
+import { BUDI, ENGINE, examples, tell } from '../server/asking'
 import { state } from '../server/state'
 import { thisYear } from '../world/days'
 
@@ -21,7 +21,7 @@ const insured = async () => {
 
 const RENEWAL = { engine_number: ENGINE, type: 'pa', duration: 3 }
 
-export const insuranceExamples: Examples = {
+examples({
   buyInsurancePackageMotor: insured,
   payQrisInsurancePackage: async () => {
     await tell('buyInsurancePackageMotor', await insured())
@@ -30,4 +30,4 @@ export const insuranceExamples: Examples = {
   postClaimInsurance: { polis_number: `POL-${thisYear()}-007501`, engine_number: ENGINE },
   submitInsuranceRenewal: RENEWAL,
   payInsuranceRenewal: async () => ({ ...RENEWAL, ...(await tell('submitInsuranceRenewal', RENEWAL)) }),
-}
+})

@@ -1,9 +1,9 @@
-import { BUDI, type Examples, tell } from '../server/asking'
+import { BUDI, examples, tell } from '../server/asking'
 import { state } from '../server/state'
 import { codeFor } from '../server/testing'
 import { DEMO_PIN } from '../world/people'
 
-export const membershipExamples: Examples = {
+examples({
   createUserPin: () => [{ pin: '135790', confirm_pin: '135790' }, 'sari'],
   createNewUserPin: async () => {
     await tell('requestResetUserPinOtp')
@@ -21,4 +21,4 @@ export const membershipExamples: Examples = {
     status: 'SUCCESS',
     transactionNumber: state.payments.find(({ amount }) => amount === 28_000)?.number,
   }),
-}
+})

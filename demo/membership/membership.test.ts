@@ -1,3 +1,4 @@
+import { memory } from '../profile/form'
 import { clock, DAY } from '../server/clock'
 import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
@@ -25,7 +26,7 @@ it('gives one birthday present a year, however often somebody corrects the day',
   const vouchers = () => state.vouchers.filter(({ person }) => person === PEOPLE.budi).length
   const before = vouchers()
   for (const _try of [1, 2, 3]) {
-    state.profileAnswers.get(PEOPLE.budi)?.answers.dob?.splice(0, 1, `1990${dayIn(1).slice(4)}`)
+    memory.profileAnswers.get(PEOPLE.budi)?.answers.dob?.splice(0, 1, `1990${dayIn(1).slice(4)}`)
     clock.moveOn(2 * DAY)
   }
   expect(vouchers()).toBe(before + 1)

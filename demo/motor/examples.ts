@@ -1,10 +1,10 @@
-import { at, ENGINE, type Examples, tell } from '../server/asking'
+import { at, ENGINE, examples, tell } from '../server/asking'
 import { state } from '../server/state'
 import { batteriesOf } from '../world/garage'
 
 const SARIS_MOTOR = { engine_number: 'SR11E1000007', last_five_frame_number: 'K0148', vehicle_number: 'B 12 XY' }
 
-export const motorExamples: Examples = {
+examples({
   addMotor: () => [SARIS_MOTOR, 'sari'],
   motorCDBDelete: async () => ({ id: (await tell('getMyMotorCDB'))[0]?.id }),
   motorChooseFirstReward: async () => {
@@ -21,4 +21,4 @@ export const motorExamples: Examples = {
   },
   updateFirebaseDb: { ref_id: 'a', data: { engineNumber: ENGINE } },
   updateMotor: { id: 2001, mileage: 12_000 },
-}
+})

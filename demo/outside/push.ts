@@ -1,21 +1,13 @@
 import { upgradeWebSocket } from '@hono/node-server'
+import type { PushPayload } from '@/data/records/push'
 import { keepMessage } from '../inbox/messages'
 import { clock } from '../server/clock'
 import { newId, part, state } from '../server/state'
 import { sendMessage } from './outbox'
 
 /** The `data` of a push message; the app routes by it. */
-export interface PushData {
-  /** "popup", "modal", "countdown" and "tweka" are shown their own way; anything else opens `navigate`. */
-  type?: string
-  /** A route name; without it the message is only shown. */
-  navigate?: string
+export interface PushData extends Omit<PushPayload, 'title' | 'body'> {
   navigateParams?: Record<string, unknown>
-  icon?: string
-  image?: string
-  actionText?: string
-  cancelText?: string
-  end_date?: string
   /** Of the type "pre_qualification": the level of a credit applicant. */
   score?: string
   leads_id?: number

@@ -1,6 +1,6 @@
-import type { Examples } from '../server/asking'
+import { examples } from '../server/asking'
 
-export const packagesExamples: Examples = {
+examples({
   contractSvcPayment: {
     payment_method: 'orvelpay',
     reference_id: 1,
@@ -8,4 +8,4 @@ export const packagesExamples: Examples = {
     motorcycle_id: 2002,
     contract_service: { id: 1, package_group_price: 349_000 },
   },
-}
+})

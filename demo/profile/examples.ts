@@ -1,9 +1,9 @@
 import { google } from '../account/examples'
 import { PRIVACY_VERSION } from '../app/privacyNotice'
-import { BUDI, type Examples, picture, tell } from '../server/asking'
+import { BUDI, examples, picture, tell } from '../server/asking'
 import { dayIn } from '../world/days'
 
-export const profileExamples: Examples = {
+examples({
   agreePrivacyPolicy: { tnc_version: PRIVACY_VERSION },
   changeAvatar: () => picture(),
   connectSocialMedia: () => {
@@ -41,4 +41,4 @@ export const profileExamples: Examples = {
   },
   updateCdbProfile: { name: 'Budi Santoso' },
   updateProfileFormV3: { name: 'Budi Santoso', phone_number: BUDI, email: 'budi@example.id' },
-}
+})

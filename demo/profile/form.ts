@@ -8,7 +8,7 @@ import type {
 import { type Check, validator } from '@/helpers/validators'
 import { isRecord, text } from '../server/checks'
 import { handlers, refuse } from '../server/define'
-import { part, scenario, state } from '../server/state'
+import { remember, scenario, state } from '../server/state'
 import { dayIn, isDay } from '../world/days'
 import { ofAccounts, PEOPLE, type Person, personByEmail } from '../world/people'
 import { addPoints } from '../world/points'
@@ -20,13 +20,6 @@ interface ProfileAnswers {
   answers: Record<string, string[]>
   /** Groups that have given their points. */
   rewarded: number[]
-}
-
-declare module '../server/state' {
-  interface State {
-    /** By the person's id. */
-    profileAnswers: Map<number, ProfileAnswers>
-  }
 }
 
 const BUDI = {
@@ -55,21 +48,21 @@ const DEWI = {
   sim_exp_date: ['2028-08-05'],
 }
 
-part(
-  'profileAnswers',
-  () =>
+export const memory = remember({
+  /** By the person's id. */
+  profileAnswers: (): Map<number, ProfileAnswers> =>
     new Map([
       [PEOPLE.budi, { answers: { ...BUDI }, rewarded: [11, 12] }],
       [PEOPLE.dewi, { answers: { ...DEWI }, rewarded: QUESTION_GROUPS.map(({ id }) => id) }],
     ]),
-)
+})
 
 /** The older pages stand in for a form that the backend doesn't have. */
 scenario('no-profile-form', 'The profile has no form of its own: the older pages open')
 
 function recordOf(person: Person): ProfileAnswers {
-  const known = state.profileAnswers.get(person.id) ?? { answers: {}, rewarded: [] }
-  state.profileAnswers.set(person.id, known)
+  const known = memory.profileAnswers.get(person.id) ?? { answers: {}, rewarded: [] }
+  memory.profileAnswers.set(person.id, known)
   return known
 }
 
@@ -89,7 +82,7 @@ const ACCOUNT: Record<string, (person: Person) => string | undefined> = {
 
 export function profileAnswer(person: Person, code: string): string[] {
   const held = ACCOUNT[code]
-  if (!held) return state.profileAnswers.get(person.id)?.answers[code] ?? []
+  if (!held) return memory.profileAnswers.get(person.id)?.answers[code] ?? []
   const answer = held(person)
   return answer ? [answer] : []
 }
@@ -160,8 +153,8 @@ const isGroupComplete = (person: Person, { questions }: QuestionGroup) =>
 
 /** What a group brings. Whoever had its points with an account of before gets none. */
 function pointsFor(person: Person, { id, points }: QuestionGroup) {
-  const own = state.profileAnswers.get(person.id)
-  const isPaid = ofAccounts(person, state.profileAnswers).some((known) => known !== own && known.rewarded.includes(id))
+  const own = memory.profileAnswers.get(person.id)
+  const isPaid = ofAccounts(person, memory.profileAnswers).some((known) => known !== own && known.rewarded.includes(id))
   return isPaid ? 0 : points
 }
 

@@ -3,23 +3,17 @@ import type { CdbPlace, CdbProfileRecord } from '@/data/records/profile/cdbProfi
 import type { ProfileFormItem, ProfileOption } from '@/data/records/profile/profileForm'
 import { type Fields, isOn, text } from '../server/checks'
 import { handlers, refuse } from '../server/define'
-import { part, state } from '../server/state'
+import { remember } from '../server/state'
 import type { Person } from '../world/people'
 import { isProfileComplete, itemOf, placeName, profileAnswer, profilePoints, rewardGroups, saveAnswers } from './form'
 import { QUESTIONS, type Question } from './questions'
 
-declare module '../server/state' {
-  interface State {
-    /** What only the dealers' customer database asks for, by the person's id: the chosen codes and texts. */
-    customerRecords: Map<number, Record<string, string>>
-    /** People who do not want to hear from Velmo. */
-    unsubscribed: Set<number>
-  }
-}
-
-part('customerRecords', () => new Map())
-part('unsubscribed', () => new Set())
-
+const memory = remember({
+  /** What only the dealers' customer database asks for, by the person's id: the chosen codes and texts. */
+  customerRecords: () => new Map<number, Record<string, string>>(),
+  /** People who do not want to hear from Velmo. */
+  unsubscribed: () => new Set<number>(),
+})
 /** The older pages send one answer to each question. A question that takes several keeps them, if it is among them. */
 function givenAnswer(person: Person, { code, type }: Question, body: Fields): string[] {
   const stored = profileAnswer(person, code)
@@ -63,7 +57,7 @@ function place(person: Person, code: string): CdbPlace | null {
 }
 
 function customerRecord(person: Person): CdbProfileRecord {
-  const own = state.customerRecords.get(person.id) ?? {}
+  const own = memory.customerRecords.get(person.id) ?? {}
   const answer = (code: string) => profileAnswer(person, code)[0] ?? null
   const choices = Object.entries(CHOICES).map(([key, names]): [string, ProfileOption[]] => [
     key,
@@ -90,19 +84,19 @@ function customerRecord(person: Person): CdbProfileRecord {
     village: place(person, 'village_code'),
     occupation_province: place(person, 'occupation_province_code'),
     occupation_city: place(person, 'occupation_city_code'),
-    is_subscribe: state.unsubscribed.has(person.id) ? 0 : 1,
+    is_subscribe: memory.unsubscribed.has(person.id) ? 0 : 1,
   }
 }
 
 const subscription = (person: Person): ProfileFormItem => ({
   param: 'is_subscribe',
   text: 'Berlangganan',
-  value: state.unsubscribed.has(person.id) ? null : '1',
+  value: memory.unsubscribed.has(person.id) ? null : '1',
 })
 
-function subscribe(person: Person, wanted: unknown) {
-  if (isOn(wanted)) state.unsubscribed.delete(person.id)
-  else state.unsubscribed.add(person.id)
+export function subscribe(person: Person, wanted: unknown) {
+  if (isOn(wanted)) memory.unsubscribed.delete(person.id)
+  else memory.unsubscribed.add(person.id)
 }
 
 export const olderFormHandlers = handlers<typeof profileEndpoints>()({
@@ -134,7 +128,7 @@ export const olderFormHandlers = handlers<typeof profileEndpoints>()({
     for (const [code, name] of Object.entries(SAME)) if (name in body) answers[code] = body[name]
     for (const code of CUSTOMER_QUESTIONS) answers[code] = body[`${code}_code`]
     saveOlder(user, answers)
-    state.customerRecords.set(user.id, {
+    memory.customerRecords.set(user.id, {
       ...Object.fromEntries(own),
       social_media_name: text(body.social_media_name, 50),
     })

@@ -1,11 +1,11 @@
 import { TransferMotorStatus } from '@/helpers/enums'
-import { BOOKING, type Examples, photo } from '../server/asking'
+import { BOOKING, examples, photo } from '../server/asking'
 import { reset, state } from '../server/state'
 import { PEOPLE } from '../world/people'
 
 export const LABEL = { qrcode: 'https://asli.velmo.example/8KQ2MX7P' }
 
-export const recordsExamples: Examples = {
+examples({
   checkOilClaim: () => {
     reset('booking-in-service')
     const torve = state.bookings.find(({ id }) => id === 6001)?.torve
@@ -25,4 +25,4 @@ export const recordsExamples: Examples = {
       status: 'approve',
     }
   },
-}
+})

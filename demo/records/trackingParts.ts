@@ -1,6 +1,6 @@
 import type { HotlinePurchase } from '@/data/records/tracking'
 import { text } from '../server/checks'
-import { part } from '../server/state'
+import { remember } from '../server/state'
 import { dayIn } from '../world/days'
 import { NETWORK, type Point } from '../world/network'
 import { contactsOf } from '../world/networkDetails'
@@ -12,12 +12,6 @@ interface HotlineOrder {
   record: HotlinePurchase & { orderNumber: string; engineNumber: string }
 }
 
-declare module '../server/state' {
-  interface State {
-    hotlineOrders: HotlineOrder[]
-  }
-}
-
 /** An order as it stands today: what was to come by now has come. */
 export const hotlineRecord = ({ record }: HotlineOrder): HotlinePurchase => ({
   ...record,
@@ -26,36 +20,38 @@ export const hotlineRecord = ({ record }: HotlineOrder): HotlinePurchase => ({
   ),
 })
 
-part('hotlineOrders', () => {
-  const dealer = NETWORK.find(({ kind }) => kind === 'dealer') as Point
-  const { name, address } = dealer
-  return [
-    {
-      buyer: PEOPLE.budi,
-      record: {
-        id: 1,
-        orderNumber: 'HO-240031',
-        engineNumber: 'AR16E1000101',
-        dealer: { dealerName: name, dealerAddress: `${name}, ${address}` },
-        dealer_information: { name, address, ...contactsOf(dealer) },
-        sparepart: [
-          {
-            sparepartName: 'Lampu Depan LED Arka 160',
-            sparepartCode: '33100-K1Z-A01',
-            qty: 1,
-            prosen: 60,
-            estimationDateArrival: dayIn(6),
-            note: 'Kaca bening',
-          },
-          {
-            sparepartName: 'Spion Kanan',
-            sparepartCode: '88210-K1Z-A00',
-            qty: 2,
-            prosen: 100,
-            estimationDateArrival: dayIn(-1),
-          },
-        ],
+export const memory = remember({
+  hotlineOrders: (): HotlineOrder[] => {
+    const dealer = NETWORK.find(({ kind }) => kind === 'dealer') as Point
+    const { name, address } = dealer
+    return [
+      {
+        buyer: PEOPLE.budi,
+        record: {
+          id: 1,
+          orderNumber: 'HO-240031',
+          engineNumber: 'AR16E1000101',
+          dealer: { dealerName: name, dealerAddress: `${name}, ${address}` },
+          dealer_information: { name, address, ...contactsOf(dealer) },
+          sparepart: [
+            {
+              sparepartName: 'Lampu Depan LED Arka 160',
+              sparepartCode: '33100-K1Z-A01',
+              qty: 1,
+              prosen: 60,
+              estimationDateArrival: dayIn(6),
+              note: 'Kaca bening',
+            },
+            {
+              sparepartName: 'Spion Kanan',
+              sparepartCode: '88210-K1Z-A00',
+              qty: 2,
+              prosen: 100,
+              estimationDateArrival: dayIn(-1),
+            },
+          ],
+        },
       },
-    },
-  ]
+    ]
+  },
 })

@@ -11,7 +11,7 @@ import { ownMotor } from '../world/garage'
 import { personById } from '../world/people'
 import { activityOf, hasCode, type MotorOrder, ordersOf, Progress } from './tracking'
 import { letterOf } from './trackingLetter'
-import { hotlineRecord } from './trackingParts'
+import { hotlineRecord, memory } from './trackingParts'
 import { billOf, dealerOf, listsOf, trackingRecord } from './trackingSteps'
 
 /** A purchase as the dealer's records have it. */
@@ -77,7 +77,7 @@ export const trackingHandlers = handlers<typeof recordsEndpoints>()({
   },
 
   postTrackingNoOrder: ({ user, body }) => {
-    const found = state.hotlineOrders.filter(
+    const found = memory.hotlineOrders.filter(
       ({ buyer, record }) => buyer === user.id && same(record.orderNumber, body.no_order),
     )
     if (!found.length) throw refuseFor('NOT_FOUND', 'Nomor order tidak ditemukan')
@@ -86,7 +86,9 @@ export const trackingHandlers = handlers<typeof recordsEndpoints>()({
 
   postTrackingEngineNumber: ({ user, body }) => {
     const { engine } = ownMotor(user, { engine: text(body.engine_number) || '-' })
-    const found = state.hotlineOrders.filter(({ buyer, record }) => buyer === user.id && record.engineNumber === engine)
+    const found = memory.hotlineOrders.filter(
+      ({ buyer, record }) => buyer === user.id && record.engineNumber === engine,
+    )
     if (!found.length) throw refuseFor('NOT_FOUND', 'Belum ada hotline order untuk motor ini')
     return found.map(hotlineRecord)
   },
@@ -120,7 +122,7 @@ hints('Orders to look up', () => [
   ...state.motorOrders.flatMap(({ id, buyer, model }) =>
     id ? [{ value: id, about: `${model.name} that ${personById(buyer)?.name} ordered` }] : [],
   ),
-  ...state.hotlineOrders.map(({ buyer, record }) => ({
+  ...memory.hotlineOrders.map(({ buyer, record }) => ({
     value: record.orderNumber,
     about: `parts for ${personById(buyer)?.name}`,
   })),

@@ -1,6 +1,6 @@
 import { LABEL } from '../records/examples'
-import type { Examples } from '../server/asking'
+import { examples } from '../server/asking'
 
-export const searchExamples: Examples = {
+examples({
   checkQRGlobal: () => ({ qr_data: { qr_url: LABEL.qrcode } }),
-}
+})

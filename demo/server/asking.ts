@@ -43,4 +43,7 @@ export const at = (scenario: string, body: () => object) => () => {
   return body()
 }
 
-export type Examples = Partial<Record<EndpointName, Example>>
+export const EXAMPLES: Partial<Record<EndpointName, Example>> = {}
+
+/** One good request for each operation of a feature that changes something. */
+export const examples = (own: typeof EXAMPLES) => Object.assign(EXAMPLES, own)

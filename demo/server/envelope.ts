@@ -5,7 +5,7 @@ import { editionOf } from '../app/edition'
 import { type Fields, isRecord, text } from './checks'
 import { clock } from './clock'
 import { refuse } from './define'
-import { part, state } from './state'
+import { remember } from './state'
 
 interface IssuedKey {
   key: string
@@ -14,13 +14,9 @@ interface IssuedKey {
   used: Set<string>
 }
 
-declare module './state' {
-  interface State {
-    secureKeys: Map<string, IssuedKey>
-  }
-}
-
-part('secureKeys', () => new Map())
+const memory = remember({
+  secureKeys: () => new Map<string, IssuedKey>(),
+})
 
 /** The app keeps a configuration for 20 seconds; the rest is for slow networks. */
 const KEY_SECONDS = 120
@@ -35,12 +31,12 @@ export const sealFor = <Content>(headers: Headers, content: Content) =>
 
 export function issueSecureConfig(headers: Headers): string {
   const timestamp = now()
-  for (const [id, issued] of state.secureKeys)
-    if (timestamp - issued.timestamp > KEY_SECONDS) state.secureKeys.delete(id)
+  for (const [id, issued] of memory.secureKeys)
+    if (timestamp - issued.timestamp > KEY_SECONDS) memory.secureKeys.delete(id)
 
   const id = randomBytes(8).toString('hex')
   const key = `${id}.${randomBytes(32).toString('hex')}`
-  state.secureKeys.set(id, { key, timestamp, used: new Set() })
+  memory.secureKeys.set(id, { key, timestamp, used: new Set() })
   return sealFor(headers, { key, date: { timestamp } })
 }
 
@@ -52,7 +48,7 @@ export interface Received {
 
 /** Takes a secure request's content out of its envelope. Clear, stale, altered or repeated bodies are refused. */
 export function openSecureBody({ data }: Fields): Received {
-  const issued = typeof data === 'string' ? state.secureKeys.get(keyIdOf(data) ?? '') : undefined
+  const issued = typeof data === 'string' ? memory.secureKeys.get(keyIdOf(data) ?? '') : undefined
   const content = issued && openRecord<SecureContent>(data, issued.key)
   const date = content?.date as { timestamp?: unknown } | undefined
   const fresh = issued && now() - issued.timestamp <= KEY_SECONDS && date?.timestamp === issued.timestamp

@@ -1,61 +1,33 @@
 import type { EndpointName } from '@/data/endpoints'
-import { accountExamples } from '../account/examples'
-import { activityExamples } from '../activity/examples'
-import { appExamples } from '../app/examples'
-import { bookingExamples } from '../booking/examples'
-import { catalogueExamples } from '../catalogue/examples'
-import { creditExamples } from '../credit/examples'
-import { emergencyExamples } from '../emergency/examples'
-import { eventsExamples } from '../events/examples'
-import { exampleExamples } from '../example/examples'
-import { gamesExamples } from '../games/examples'
-import { helpExamples } from '../help/examples'
-import { homeExamples } from '../home/examples'
-import { homecomingExamples } from '../homecoming/examples'
-import { inboxExamples } from '../inbox/examples'
-import { insuranceExamples } from '../insurance/examples'
-import { locationExamples } from '../location/examples'
-import { membershipExamples } from '../membership/examples'
-import { motorExamples } from '../motor/examples'
-import { packagesExamples } from '../packages/examples'
-import { profileExamples } from '../profile/examples'
-import { recordsExamples } from '../records/examples'
-import { searchExamples } from '../search/examples'
-import { shopExamples } from '../shop/examples'
-import { tradeinExamples } from '../tradein/examples'
-import { visitExamples } from '../visit/examples'
-import { voucherExamples } from '../voucher/examples'
-import { type Asked, type Examples, tokenBy } from './asking'
+import '../account/examples'
+import '../activity/examples'
+import '../app/examples'
+import '../booking/examples'
+import '../catalogue/examples'
+import '../credit/examples'
+import '../emergency/examples'
+import '../events/examples'
+import '../example/examples'
+import '../games/examples'
+import '../help/examples'
+import '../home/examples'
+import '../homecoming/examples'
+import '../inbox/examples'
+import '../insurance/examples'
+import '../location/examples'
+import '../membership/examples'
+import '../motor/examples'
+import '../packages/examples'
+import '../profile/examples'
+import '../records/examples'
+import '../search/examples'
+import '../shop/examples'
+import '../tradein/examples'
+import '../visit/examples'
+import '../voucher/examples'
+import { type Asked, EXAMPLES, tokenBy } from './asking'
 
-/** One good request for each operation that changes something; each feature has its own. */
-export const EXAMPLES: Examples = {
-  ...accountExamples,
-  ...activityExamples,
-  ...appExamples,
-  ...bookingExamples,
-  ...catalogueExamples,
-  ...creditExamples,
-  ...emergencyExamples,
-  ...eventsExamples,
-  ...exampleExamples,
-  ...gamesExamples,
-  ...helpExamples,
-  ...homeExamples,
-  ...homecomingExamples,
-  ...inboxExamples,
-  ...insuranceExamples,
-  ...locationExamples,
-  ...membershipExamples,
-  ...motorExamples,
-  ...packagesExamples,
-  ...profileExamples,
-  ...recordsExamples,
-  ...searchExamples,
-  ...shopExamples,
-  ...tradeinExamples,
-  ...visitExamples,
-  ...voucherExamples,
-}
+export { EXAMPLES }
 
 /** What the app sends there, and with whose token. */
 export async function exampleOf(name: EndpointName): Promise<{ body: object; token?: string }> {

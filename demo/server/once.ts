@@ -1,5 +1,5 @@
 import { type Earlier, envelopeOf } from './define'
-import { part, state } from './state'
+import { remember } from './state'
 
 interface Answered {
   /** What was asked, as text. */
@@ -7,13 +7,10 @@ interface Answered {
   answer: Promise<unknown>
 }
 
-declare module './state' {
-  interface State {
-    /** What came of requests that may be repeated, by who asked and under which key. */
-    answered: Map<string, Answered>
-  }
-}
-part('answered', () => new Map())
+const memory = remember({
+  /** What came of requests that may be repeated, by who asked and under which key. */
+  answered: () => new Map<string, Answered>(),
+})
 
 interface Question {
   /** The token of whoever asks, and the person whose it is; there may be none. */
@@ -38,16 +35,16 @@ export async function once(
   const name = `${token ?? `${phone} ${asked}`} ${key}`
   // Whoever has signed in anew meanwhile is known all the same.
   const names = person === undefined ? [name] : [name, `person ${person} ${key}`]
-  const earlier = names.map((one) => state.answered.get(one)).find(Boolean)
+  const earlier = names.map((one) => memory.answered.get(one)).find(Boolean)
   const again = (first: unknown) => operate({ answer: envelopeOf(first), isSame: earlier?.asked === asked })
   const answer = earlier ? earlier.answer.then(again, () => operate()) : operate()
-  const keep = (answered: Answered) => names.forEach((one) => void state.answered.set(one, answered))
+  const keep = (answered: Answered) => names.forEach((one) => void memory.answered.set(one, answered))
   keep({ asked, answer })
   try {
     return await answer
   } catch (refusal) {
     if (earlier) keep(earlier)
-    else for (const one of names) state.answered.delete(one)
+    else for (const one of names) memory.answered.delete(one)
     throw refusal
   }
 }

@@ -55,7 +55,7 @@ export function part<Name extends PartName>(name: Name, seed: (state: State) => 
   })
 }
 
-/** Parts that only their own file reads. Their seeds tell their types: `remember({ notes: () => new Map<number, Note>() })`. */
+/** Parts that stay within their feature, typed by their seeds: `remember({ notes: () => new Map<number, Note>() })`. */
 export function remember<Own extends object>(seeds: { [Name in keyof Own]: (state: State) => Own[Name] }): Own {
   for (const name in seeds) part(name as never, seeds[name] as never)
   return state as unknown as Own

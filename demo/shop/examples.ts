@@ -1,6 +1,6 @@
 import { ORDERS } from '../activity/orders'
 import { runAction } from '../server/actions'
-import { type Examples, tell } from '../server/asking'
+import { examples, tell } from '../server/asking'
 import { state } from '../server/state'
 
 export const FILTER = 3201
@@ -24,7 +24,7 @@ export async function goods(id = FILTER) {
 
 const ordered = async (id?: number) => ({ order_id: await tell('orderCatalog', await goods(id)) })
 
-export const shopExamples: Examples = {
+examples({
   catalogCartSave: { items: [{ id: 3302, qty: 2, size: 'L' }] },
   catalogCartDelete: async () => {
     await tell('catalogCartSave', { items: [{ id: 3302, qty: 2, size: 'L' }] })
@@ -38,4 +38,4 @@ export const shopExamples: Examples = {
     for (const label of ['Dealer confirms', 'Ready to be picked up']) runAction('Orders of parts', order_id, label)
     return { order_id, part_number: '31916-IRD-001' }
   },
-}
+})

@@ -1,5 +1,5 @@
 import { runAction } from '../server/actions'
-import { type Examples, photo, picture, tell } from '../server/asking'
+import { examples, photo, picture, tell } from '../server/asking'
 import { reset, state } from '../server/state'
 import { dayIn, openDayIn, thisYear } from '../world/days'
 import { QUESTIONS } from './value'
@@ -25,7 +25,7 @@ function offer() {
   return { motorcycle_transaction_id: tradeIn?.order, final_price: tradeIn?.offer }
 }
 
-export const tradeinExamples: Examples = {
+examples({
   ridingTestSave: async () => {
     const torve = { torve_id: 2, book_date: openDayIn(4) }
     const [{ shift }] = await tell('ridingTestSchedule', torve)
@@ -36,4 +36,4 @@ export const tradeinExamples: Examples = {
   postAgreeOffer: () => offer(),
   postCancelOffer: () => ({ ...offer(), type: 'price_disagree_cancel' }),
   uploadMedia: () => picture(),
-}
+})

@@ -1,7 +1,7 @@
 import { ORDERS } from '../activity/orders'
 import type { Booking } from '../booking/bookings'
 import { arrived, repaired } from '../emergency/examples'
-import { at, BOOKING, type Examples, tell } from '../server/asking'
+import { at, BOOKING, examples, tell } from '../server/asking'
 import { reset, state } from '../server/state'
 import { openDayIn } from '../world/days'
 
@@ -13,7 +13,7 @@ function asked(kind: 'cancel' | 'reschedule') {
   return { id: 1, booking_number: booking.number }
 }
 
-export const visitExamples: Examples = {
+examples({
   bookingCancelRequestApproval: () => ({ ...asked('cancel'), status: 1 }),
   bookingRescheduleRequestApproval: () => ({ ...asked('reschedule'), status: 1 }),
   cancelBooking: () => ({ booking_number: BOOKING(), note_id: 1 }),
@@ -40,4 +40,4 @@ export const visitExamples: Examples = {
     await tell('torveRating', { bookingId: 6001, bookingType: 'bengkel', rating: 4, tag_rating_id: [] })
     return { ratingId: 6001, type: 'bengkel', bookingId: 6001, bookingType: 'bengkel', rating: 5, tag_rating_id: [] }
   },
-}
+})

@@ -1,4 +1,4 @@
-import { type Examples, hint, picture, tell } from '../server/asking'
+import { examples, hint, picture, tell } from '../server/asking'
 import { DEMO_PIN } from '../world/people'
 import { VOUCHERS } from './held'
 import { counterCode, MERCHANTS, type Merchant } from './merchants'
@@ -11,7 +11,7 @@ const visitCode = () => ({
   pic_code: hint('Merchants', merchant.name),
 })
 
-export const voucherExamples: Examples = {
+examples({
   redeemDealCode: () => [{ item_id: 902, code: 'poinku' }, 'sari'],
   redeemDigitalProduct: async () => {
     const phone_number = '081200000001'
@@ -27,4 +27,4 @@ export const voucherExamples: Examples = {
     merchant_trans_id: String((await tell('scanMerchant', visitCode())).id),
   }),
   setFlashSaleRememberMe: { flashsale_id: 702, item_id: 70_203 },
-}
+})

@@ -11,7 +11,7 @@ import { hasWords } from '../server/checks'
 import { clock, HOUR } from '../server/clock'
 import { handlers, refuse } from '../server/define'
 import { part, state } from '../server/state'
-import { type Article, articleById, articlePicture } from '../shop/articles'
+import { articleById, articlePicture } from '../shop/articles'
 import { timeAt } from '../world/days'
 import type { Person } from '../world/people'
 import { type Deal, dealById } from './deals'
@@ -61,39 +61,28 @@ interface Offer {
   turn?: number
 }
 
-const voucher = (turn: number, thing: number, value: number, amount: number, sold: number): Offer => ({
-  category: 'voucher',
-  thing,
-  value,
-  amount,
-  sold,
-  turn,
-})
-const article = (thing: number, value: number, amount: number, sold: number, turn?: number): Offer => ({
-  category: (articleById(thing) as Article).kind,
-  thing,
-  value,
-  amount,
-  sold,
-  turn,
-})
+type Row = [thing: number, value: number, amount: number, sold: number, turn?: number]
 
-const OFFERS: Offer[] = [
-  voucher(0, 401, 425, 40, 27),
-  voucher(0, 103, 450, 25, 8),
-  voucher(0, 303, 150, 60, 60),
-  voucher(1, 207, 300, 50, 12),
-  voucher(1, 402, 375, 20, 3),
-  voucher(2, 301, 600, 30, 11),
-  voucher(2, 403, 325, 20, 5),
-  article(3101, 43_000, 80, 52),
-  article(3102, 69_000, 60, 14),
-  article(3103, 16_000, 40, 40),
-  article(3201, 39_000, 40, 9),
-  article(3202, 199_000, 24, 17),
-  article(3301, 299_000, 15, 6),
-  article(3205, 169_000, 30, 0, 1),
+const ROWS: Row[] = [
+  [401, 425, 40, 27, 0],
+  [103, 450, 25, 8, 0],
+  [303, 150, 60, 60, 0],
+  [207, 300, 50, 12, 1],
+  [402, 375, 20, 3, 1],
+  [301, 600, 30, 11, 2],
+  [403, 325, 20, 5, 2],
+  [3101, 43_000, 80, 52],
+  [3102, 69_000, 60, 14],
+  [3103, 16_000, 40, 40],
+  [3201, 39_000, 40, 9],
+  [3202, 199_000, 24, 17],
+  [3301, 299_000, 15, 6],
+  [3205, 169_000, 30, 0, 1],
 ]
+
+const OFFERS = ROWS.map(([thing, value, amount, sold, turn]): Offer => {
+  return { category: articleById(thing)?.kind ?? 'voucher', thing, value, amount, sold, turn }
+})
 
 interface Sale {
   id: number
@@ -144,21 +133,29 @@ const contentOf = ({ thing }: Offer) => {
 
 const masked = (value: number) => formatCurrency(value).replace(/(?<=.)\d/g, '?')
 
-function itemRecord(person: Person, sale: Sale, offer: Offer): FlashSaleItemRecord {
-  const { name, image, price } = contentOf(offer)
+/** What it costs, and how many are left. */
+function stateOf(sale: Sale, offer: Offer) {
+  const { price } = contentOf(offer)
   const sold = soldOf(sale, offer)
   return {
     flash_sale_item_id: itemId(sale, offer),
+    value: offer.value,
+    original_value: price,
+    discount: Math.floor(100 - (offer.value / price) * 100),
+    sold,
+    stock: offer.amount - sold,
+  }
+}
+
+function itemRecord(person: Person, sale: Sale, offer: Offer): FlashSaleItemRecord {
+  const { name, image } = contentOf(offer)
+  return {
+    ...stateOf(sale, offer),
     item_id: offer.thing,
     type: articleById(offer.thing) ? 'product' : 'voucher',
     name,
     image,
-    value: offer.value,
-    original_value: price,
     masking_value: masked(offer.value),
-    discount: Math.floor(100 - (offer.value / price) * 100),
-    sold,
-    stock: offer.amount - sold,
     is_remember: state.flashTrades.get(itemId(sale, offer))?.reminded.has(person.id) ?? false,
     expired_date: dealById(offer.thing)?.expiry_date,
   }
@@ -179,17 +176,11 @@ function findSale(thing: unknown) {
 export function saleRecord(person: Person, thing: number): FlashSaleState | undefined {
   const found = findSale(thing)
   if (!found) return undefined
-  const { sale, offer, sold, reminded } = found
-  const { price } = contentOf(offer)
+  const { sale, offer, reminded } = found
   return {
+    ...stateOf(sale, offer),
     flash_sale_id: sale.id,
-    flash_sale_item_id: itemId(sale, offer),
     status: sale.isRunning ? 1 : -1,
-    stock: offer.amount - sold,
-    sold,
-    value: offer.value,
-    original_value: price,
-    discount: Math.floor(100 - (offer.value / price) * 100),
     count: secondsLeft(sale),
     is_wishlist: reminded.has(person.id),
   }
@@ -255,15 +246,14 @@ const voucherPart = handlers<typeof voucherEndpoints>()({
 })
 
 function remindLater({ id: person }: Person, sale: Sale, offer: Offer) {
-  const push = () => {
+  clock.after(sale.start - clock.now(), () =>
     notify(person, {
       title: 'Flash Sale dimulai!',
       body: `${contentOf(offer).name} sekarang lebih murah, selama stok masih ada.`,
       navigate: 'FlashSaleLanding',
       navigateParams: { flashsale_id: sale.id, category_name_id: offer.category },
-    })
-  }
-  clock.after(sale.start - clock.now(), push)
+    }),
+  )
 }
 
 const highlight = (person: Person, isVoucher: boolean) => {

@@ -3,6 +3,7 @@ import { BookingStatus } from '@/helpers/enums'
 import { cancelOrder, type Order } from '../activity/orders'
 import { BOOKINGS, type Booking } from '../booking/bookings'
 import { moveOn as takeTo } from '../booking/progress'
+import { memory } from '../catalogue/bundles'
 import { CREDIT } from '../credit/examples'
 import { type InstallmentPayment, payInstallment } from '../credit/installments'
 import { addPolicy } from '../insurance/policies'
@@ -40,7 +41,7 @@ async function holdings() {
     seats: sum(trips.map(({ quota_available }) => quota_available)),
     tickets: sum(state.events.flatMap(({ tickets }) => tickets).map(({ left }) => left)),
     tradeIns: state.tradeIns.filter(({ status }) => status !== 'cancelled').length,
-    bonuses: sum(state.bonuses.map(({ stock, taken }) => stock - taken)),
+    bonuses: sum(memory.bonuses.map(({ stock, taken }) => stock - taken)),
   }
 }
 type Holdings = Awaited<ReturnType<typeof holdings>>

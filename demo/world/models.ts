@@ -13,36 +13,26 @@ export interface Model {
   batteries?: { min: number; max: number }
 }
 
-const model = (
-  id: number,
-  series: string,
-  name: string,
-  from: number,
-  price: number,
-  batteries?: Model['batteries'],
-) => ({
-  id,
-  series,
-  name,
-  from,
-  price,
-  batteries,
-})
+type Row = [id: number, series: string, name: string, from: number, price: number, batteries?: Model['batteries']]
 
-export const MODELS: Model[] = [
-  model(101, 'Sora', 'Sora 110 CBS', 2012, 18_450_000),
-  model(102, 'Sora', 'Sora 125 Sporty', 2016, 22_950_000),
-  model(201, 'Arka', 'Arka 160 CBS', 2018, 32_800_000),
-  model(202, 'Arka', 'Arka 160 ABS', 2018, 36_100_000),
-  model(301, 'Lumo', 'Lumo 110 Fashion', 2015, 21_300_000),
-  model(302, 'Lumo', 'Lumo 110 Prestige', 2019, 22_600_000),
-  model(401, 'Nara', 'Nara 125 FI', 2012, 19_700_000),
-  model(501, 'Ryuto', 'Ryuto 150 R', 2016, 37_900_000),
-  model(502, 'Ryuto', 'Ryuto 250 RR', 2019, 78_500_000),
-  model(601, 'Tivo', 'Tivo 150 Street', 2014, 30_200_000),
-  model(701, 'Gana', 'Gana 150 L', 2017, 35_400_000),
-  model(801, 'Elva', 'Elva e:', 2023, 40_000_000, { min: 1, max: 2 }),
+const ROWS: Row[] = [
+  [101, 'Sora', 'Sora 110 CBS', 2012, 18_450_000],
+  [102, 'Sora', 'Sora 125 Sporty', 2016, 22_950_000],
+  [201, 'Arka', 'Arka 160 CBS', 2018, 32_800_000],
+  [202, 'Arka', 'Arka 160 ABS', 2018, 36_100_000],
+  [301, 'Lumo', 'Lumo 110 Fashion', 2015, 21_300_000],
+  [302, 'Lumo', 'Lumo 110 Prestige', 2019, 22_600_000],
+  [401, 'Nara', 'Nara 125 FI', 2012, 19_700_000],
+  [501, 'Ryuto', 'Ryuto 150 R', 2016, 37_900_000],
+  [502, 'Ryuto', 'Ryuto 250 RR', 2019, 78_500_000],
+  [601, 'Tivo', 'Tivo 150 Street', 2014, 30_200_000],
+  [701, 'Gana', 'Gana 150 L', 2017, 35_400_000],
+  [801, 'Elva', 'Elva e:', 2023, 40_000_000, { min: 1, max: 2 }],
 ]
+
+export const MODELS = ROWS.map(
+  ([id, series, name, from, price, batteries]): Model => ({ id, series, name, from, price, batteries }),
+)
 
 export const PAINTS = ['red', 'blue', 'black', 'white', 'green', 'yellow', 'silver'] as const
 export type Paint = (typeof PAINTS)[number]

@@ -1,4 +1,5 @@
 import type { EndpointName } from '@/data/endpoints'
+import { memory } from '../profile/form'
 import { moveOn, Progress } from '../records/tracking'
 import { runAction } from '../server/actions'
 import { tell } from '../server/asking'
@@ -68,7 +69,7 @@ it.each<[what: string, promise: () => unknown, days: number, arrives: string]>([
   ['the voucher for new members', asked('consumeOtpSecure'), 0, 'Gratis Oli Mesin 0,8 L'],
   [
     'a birthday present',
-    () => void state.profileAnswers.get(PEOPLE.budi)?.answers.dob?.splice(0, 1, `1990${dayIn(3).slice(4)}`),
+    () => void memory.profileAnswers.get(PEOPLE.budi)?.answers.dob?.splice(0, 1, `1990${dayIn(3).slice(4)}`),
     4,
     'Selamat ulang tahun!',
   ],

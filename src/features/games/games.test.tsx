@@ -7,6 +7,7 @@ import { RootNavigation } from '@/data/navigation/root'
 import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { hideModal } from '@/data/queue'
 import { userAction } from '@/data/store/actions'
+import { memory } from '../../../demo/games/challenge'
 import { clock } from '../../../demo/server/clock'
 import { reset, state } from '../../../demo/server/state'
 import { ask, connectApp, DISTURBANCES, disturb, tokenOf } from '../../../demo/server/testing'
@@ -109,7 +110,7 @@ describe("the day's quiz", () => {
 
 it('gives the reward of a challenge although the line broke while it was asked for', async () => {
   // The next one is a check-in, which brings points whatever day it is.
-  Object.assign(state.challengeRuns.get(PEOPLE.budi) ?? {}, { step: 4 })
+  Object.assign(memory.challengeRuns.get(PEOPLE.budi) ?? {}, { step: 4 })
   const [{ daily_id, challenge_id }] = (await ask('getDailyChallenge', {}, { token: tokenOf('budi') })).data.detail.data
 
   const reach = globalThis.fetch
