@@ -8,7 +8,8 @@ export function createCommonError(from: CommonError | Failure): CommonError {
   return { type, title, message: message || (from as Failure).msg, data, raw: from.raw ?? from }
 }
 
-const UNREADABLE = ['content-type', 'content', 'too-long']
+/** The type of a failure in which something on the way answered in the backend's place, or nothing that can be read. */
+const NO_ANSWER = ['basic', 'cors', 'default', 'content-type', 'content', 'too-long']
 
 /** Whether the backend said no for one of these reasons. Any other failure, another refusal too, says nothing about them. */
 export function isRefusedFor(failure: unknown, ...reasons: Reason[]): boolean {
@@ -16,13 +17,8 @@ export function isRefusedFor(failure: unknown, ...reasons: Reason[]): boolean {
   return status === 0 && reasons.includes(data?.errorType)
 }
 
-/** Whether something on the way answered in the backend's place. */
-const isFromGateway = ({ status, type }: Failure): boolean =>
-  Number(status) > 0 && ['basic', 'cors', 'default'].includes(type ?? '')
-
-/** No answer of the backend's, or none that can be read: what was asked for may have been done. */
-export const isUnanswered = (failure: Failure) =>
-  !(Number(failure.status) < 500) || UNREADABLE.includes(failure.type ?? '') || isFromGateway(failure)
+/** No answer of the backend's: what was asked for may have been done. */
+export const isUnanswered = ({ status, type = '' }: Failure) => !(Number(status) < 500) || NO_ANSWER.includes(type)
 
 /** The failure of a change that may have been made all the same. */
 export const unheard = (failure: Failure, page: string): Failure => ({

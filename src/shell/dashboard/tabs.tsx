@@ -13,6 +13,7 @@ import { StyleSheet, View } from 'react-native'
 import { outOfSight } from '@/device/scrolling/outOfSight'
 import type { Navigator } from '@/shell/navigation/stack.types'
 import { TabInSight } from '@/ui/sheets/SheetHost'
+import { appStyles } from '@/ui/theme'
 
 export interface TabBarProps {
   routes: { key: string; name: string }[]
@@ -51,8 +52,8 @@ function TabNavigator({ tabBar, ...props }: Props) {
     if (key !== focusedKey && !event.defaultPrevented) navigation.navigate(name)
   }
   return render(
-    <View style={styles.fill}>
-      <View style={styles.fill}>
+    <View style={appStyles.flex1}>
+      <View style={appStyles.flex1}>
         {state.routes
           .filter(({ key }) => visited.includes(key))
           .map(({ key }) => (
@@ -66,7 +67,7 @@ function TabNavigator({ tabBar, ...props }: Props) {
   )
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 }, hidden: outOfSight })
+const styles = StyleSheet.create({ hidden: outOfSight })
 
 export const createTabs = createNavigatorFactory(TabNavigator) as () => Navigator<
   Pick<Props, 'children' | 'tabBar' | 'backBehavior'>,

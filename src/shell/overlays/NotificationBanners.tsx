@@ -17,7 +17,7 @@ import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { useInsets } from '@/ui/kit/SafeArea'
 import { Text } from '@/ui/kit/Text'
 import { useReveal } from '@/ui/motion/animation'
-import { appColors, appFonts, appMetrics } from '@/ui/theme'
+import { appColors, appFonts, appMetrics, appStyles } from '@/ui/theme'
 
 const { gutter, rounded } = appMetrics
 const STAY = 6000
@@ -79,7 +79,7 @@ function Banner(notification: ShownNotification) {
         <View style={styles.icon}>
           <SvgIcon name="notifIcon" size={20} color={appColors.collection.main} />
         </View>
-        <View style={styles.texts}>
+        <View style={appStyles.flex1}>
           <Text numberOfLines={2} style={styles.title}>
             {title}
           </Text>
@@ -121,7 +121,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: appColors.collection.softRed,
   },
-  texts: { flex: 1 },
   title: { fontFamily: appFonts.family.semibold, fontSize: 14, color: '#222' },
   body: { marginTop: 2, fontSize: 13, color: appColors.collection.softblack },
   countdown: { marginTop: 4, fontFamily: appFonts.family.bold, fontSize: 16, color: appColors.collection.main },

@@ -5,7 +5,7 @@ import { TIPS_GRADIENT } from '@/ui/buttons/FloatingTipsTrick'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
-import { appColors } from '@/ui/theme'
+import { appColors, appStyles } from '@/ui/theme'
 
 interface Props {
   onPress?: () => void
@@ -18,7 +18,7 @@ export function ButtonTipsTrick({ onPress, style }: Props) {
     <BaseTouch onPress={() => onPress?.()} style={[styles.wide, style]} testID="buttonTipsTrick_id_j4w7r1mc">
       <LinearGradient {...TIPS_GRADIENT} style={styles.pill}>
         <Img name="tipsTrick" style={styles.drawing} resizeMode="contain" />
-        <View style={styles.texts}>
+        <View style={appStyles.flex1}>
           <Text bold size13 black>
             Tambah pengetahuan hari ini yuk!
           </Text>
@@ -38,6 +38,5 @@ const styles = StyleSheet.create({
   wide: { alignSelf: 'stretch' },
   pill: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 8, paddingRight: 16, borderRadius: 100 },
   drawing: { width: 56, height: 56 },
-  texts: { flex: 1 },
   more: { flexDirection: 'row', alignItems: 'center', gap: 4 },
 })

@@ -37,7 +37,7 @@ export function HeaderProfile({ profileData, avatarAction, rightIcon, rightActio
             </Text>
           </BaseTouch>
         </View>
-        <View style={styles.body} />
+        <View style={appStyles.flex1} />
         <View style={headerStyles.dafaultFlex}>
           <RightControl
             rightIcon={rightIcon}
@@ -65,5 +65,4 @@ const styles = StyleSheet.create({
   },
   person: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
   greeting: { width: appMetrics.screenWidth * 0.65 },
-  body: { flex: 1 },
 })

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Text } from '@/ui/kit/Text'
+import { appStyles } from '@/ui/theme'
 
 interface Props {
   /** Rows of cells. */
@@ -16,7 +17,7 @@ export function ContentList({ content }: Props) {
         <View key={at} style={styles.row}>
           {row.map(({ title, value }, column) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: a grid of facts keeps its places
-            <View key={column} style={styles.cell}>
+            <View key={column} style={appStyles.flex1}>
               <Text gray size12 marginBottomSmall>
                 {title}
               </Text>
@@ -32,5 +33,4 @@ export function ContentList({ content }: Props) {
 const styles = StyleSheet.create({
   grid: { gap: 24 },
   row: { flexDirection: 'row', gap: 8 },
-  cell: { flex: 1 },
 })

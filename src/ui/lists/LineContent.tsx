@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Text } from '@/ui/kit/Text'
+import { appStyles } from '@/ui/theme'
 
 interface LineItem {
   title?: string | null
@@ -21,7 +22,7 @@ export function LineContent({ data = [], style, styleContent }: Props) {
     <View style={[styles.row, style]} testID="lineContent_id_h3x8p1ze">
       {data.map(({ title, content, sub }, column) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the columns of a summary keep their places
-        <View key={column} style={styles.column}>
+        <View key={column} style={appStyles.flex1}>
           {title ? (
             <Text size12 marginBottomExtraSmall>
               {title}
@@ -50,5 +51,4 @@ export function LineContent({ data = [], style, styleContent }: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 8, marginBottom: 8 },
-  column: { flex: 1 },
 })

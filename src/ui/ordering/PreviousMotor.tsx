@@ -6,7 +6,7 @@ import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 /** The motorcycle that a running credit application is for until now. */
 export function PreviousMotor({ onBack }: { onBack?: () => void }) {
@@ -22,7 +22,7 @@ export function PreviousMotor({ onBack }: { onBack?: () => void }) {
         </BaseTouch>
       ) : null}
       <Img name={photo_url} isURL={isUrl(photo_url)} resizeMode="contain" style={styles.picture} />
-      <View style={styles.name}>
+      <View style={appStyles.flex1}>
         <Text size12>Motor Sebelumnya</Text>
         <Text bold size14 black>
           {type}
@@ -46,5 +46,4 @@ const styles = StyleSheet.create({
     backgroundColor: pink,
   },
   picture: { width: 48, height: 48, borderRadius: rounded.base, backgroundColor: white },
-  name: { flex: 1 },
 })

@@ -3,7 +3,7 @@ import { Button } from '@/ui/buttons/Button'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
 import { RunOn } from '@/ui/pictures/RunOn'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 interface BannerPopupProps {
   imageSize: { newWidth: number; height: number }
@@ -32,14 +32,14 @@ export function BannerPopup({
           <Img isURL name={imageUrl} resizeMode="contain" style={size} />
         </View>
         <View style={styles.buttons}>
-          <View style={styles.half}>
+          <View style={appStyles.flex1}>
             <Button full light onPress={skipAction} style={[styles.flat, styles.light]}>
               <Text center main semibold size14>
                 {skipText}
               </Text>
             </Button>
           </View>
-          <View style={styles.half}>
+          <View style={appStyles.flex1}>
             <Button full onPress={detailAction} style={styles.flat}>
               <Text center white semibold size14>
                 {actionText}
@@ -65,7 +65,6 @@ const styles = StyleSheet.create({
   },
   picture: { backgroundColor: white },
   buttons: { alignSelf: 'stretch', flexDirection: 'row', borderTopWidth: 2, borderTopColor: main },
-  half: { flex: 1 },
   flat: { flexGrow: 1, borderRadius: 0 },
   light: { backgroundColor: white },
 })

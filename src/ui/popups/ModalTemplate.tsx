@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Modal } from '@/ui/kit/Modal'
 import { Text } from '@/ui/kit/Text'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 const { gutter } = appMetrics
 
@@ -49,7 +49,7 @@ export function ModalTemplate({
         {hasHeader ? (
           <View style={styles.header}>
             <HeaderText text={leftText} onPress={leftAction} />
-            <View style={styles.fill} />
+            <View style={appStyles.flex1} />
             <HeaderText text={rightText} onPress={rightAction} />
           </View>
         ) : null}
@@ -80,7 +80,6 @@ const styles = StyleSheet.create({
     borderBottomColor: appColors.collection.softGray,
   },
   label: { paddingVertical: gutter.base },
-  fill: { flex: 1 },
   middle: { flex: 1, justifyContent: 'center', marginHorizontal: gutter.base },
   backdrop: { position: 'absolute', top: 0, bottom: 0, left: -gutter.base, right: -gutter.base, cursor: 'auto' },
 })

@@ -77,7 +77,7 @@ export function ProductTile({
             {subTitle}
           </Text>
         ) : null}
-        <View style={styles.space} />
+        <View style={appStyles.flex1} />
         <ProductPrice {...price} promoPrice={promo ? priceText(promoPrice) : undefined} />
       </View>
       {expired ? (
@@ -109,7 +109,6 @@ const styles = StyleSheet.create({
   ribbon: { paddingHorizontal: 10, borderBottomRightRadius: rounded.base },
   body: { flex: 1, gap: 4, padding: 12, paddingTop: gutter.large + 4 },
   picture: { alignSelf: 'center', width: 75, height: 75, marginBottom: gutter.small, borderRadius: rounded.base },
-  space: { flex: 1 },
   veil: {
     ...StyleSheet.absoluteFill,
     zIndex: 2,

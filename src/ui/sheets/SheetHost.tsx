@@ -11,6 +11,7 @@ import {
 import { StyleSheet, View } from 'react-native'
 import { readingPage } from '@/device/scrolling/reading'
 import { FormContext } from '@/ui/fields/formContext'
+import { appStyles } from '@/ui/theme'
 
 interface Layer {
   content: ReactNode
@@ -57,8 +58,8 @@ function Host({ children }: { children: ReactNode }) {
   const isCovered = [...layers.values()].some(({ isInSight }) => isInSight)
   return (
     <HostContext value={host}>
-      <View {...readingPage} style={styles.screen}>
-        <View style={styles.screen} importantForAccessibility={isCovered ? 'no-hide-descendants' : 'auto'}>
+      <View {...readingPage} style={appStyles.flex1}>
+        <View style={appStyles.flex1} importantForAccessibility={isCovered ? 'no-hide-descendants' : 'auto'}>
           {children}
         </View>
         {[...layers].map(([key, { content, isInSight }]) => (
@@ -89,7 +90,6 @@ export function SheetLayer({ children }: { children: ReactNode }) {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
   layer: { position: 'absolute', inset: 0, zIndex: 100, pointerEvents: 'box-none' },
   hidden: { display: 'none' },
 })

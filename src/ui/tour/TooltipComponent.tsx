@@ -46,7 +46,7 @@ export default function TooltipComponent({ currentStep, handleStop, labels = PLA
       </Text>
       <View style={styles.footer}>
         {showPagination ? <Dots step={step} count={Math.min(Number(maxStep) || 0, 20)} /> : null}
-        <View style={styles.space} />
+        <View style={appStyles.flex1} />
         <Controls {...tour} handleStop={handleStop} labels={labels} />
       </View>
     </View>
@@ -114,7 +114,6 @@ const styles = StyleSheet.create({
   title: { flex: 1 },
   mirrored: { transform: [{ scaleX: -1 }] },
   footer: { flexDirection: 'row', alignItems: 'center', minHeight: 32 },
-  space: { flex: 1 },
   dots: { flexDirection: 'row', flexWrap: 'wrap', flexShrink: 1, gap: 6 },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: gray },
   present: { backgroundColor: main },

@@ -4,7 +4,7 @@ import type { ScreenNavigation } from '@/data/navigation/feature'
 import { automationTesting } from '@/data/testIds'
 import { Chips } from '@/ui/tabs/Chips'
 import { Tab, Tabs } from '@/ui/tabs/Tabs'
-import { appMetrics } from '@/ui/theme'
+import { appMetrics, appStyles } from '@/ui/theme'
 
 export interface PageProps {
   navigation: ScreenNavigation
@@ -40,7 +40,7 @@ export function PagedChips({ pages, page, onChange, navigation }: PagedChipsProp
     .filter(({ isShown }) => isShown)
     .sort((one, other) => one.order - other.order)
   return (
-    <View style={styles.fill}>
+    <View style={appStyles.flex1}>
       <Chips
         options={options}
         value={page}
@@ -61,6 +61,5 @@ export function PagedChips({ pages, page, onChange, navigation }: PagedChipsProp
 const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
   chips: { paddingHorizontal: gutter.base, paddingVertical: 12 },
 })

@@ -8,7 +8,7 @@ import { Text } from '@/ui/kit/Text'
 import { QrCode } from '@/ui/qr/QrCode'
 import { ShareContainer, type ShareContainerProps } from '@/ui/sharing/ShareContainer'
 import { FormSheet, type FormSheetHandle, useContentSnap } from '@/ui/sheets/FormSheet'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { BookingCode } from './BookingCode'
 
 export interface QRCheckInSheetHandle {
@@ -88,12 +88,12 @@ export function QRCheckInSheet({
             </Text>
           </View>
           <View style={styles.buttons}>
-            <View style={styles.half}>
+            <View style={appStyles.flex1}>
               <Button full bordered disabled={!value || Boolean(action)} onPress={() => run('share', captureView)}>
                 {action === 'share' ? <Spinner size={24} color={main} /> : buttonTexts.share}
               </Button>
             </View>
-            <View style={styles.half}>
+            <View style={appStyles.flex1}>
               <Button
                 full
                 disabled={!value || Boolean(action)}
@@ -128,5 +128,4 @@ const styles = StyleSheet.create({
   border: { borderWidth: 1, borderColor: main },
   empty: { backgroundColor: softGray },
   buttons: { flexDirection: 'row', alignSelf: 'stretch', gap: gutter.base },
-  half: { flex: 1 },
 })

@@ -5,7 +5,7 @@ import { VoucherAvailableInfoSticker } from '@/features/voucher'
 import { Button } from '@/ui/buttons/Button'
 import { TryAgain } from '@/ui/buttons/TryAgain'
 import { Text } from '@/ui/kit/Text'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { estimateLines, takesVouchers } from '../rules/confirmation'
 import type { Order } from './useOrder'
 
@@ -14,7 +14,7 @@ export const ConfirmFooter = ({ order }: { order: Order }) => (
   <View style={styles.footer}>
     {takesVouchers(order.booking) ? <VoucherAvailableInfoSticker /> : null}
     <View style={styles.row}>
-      <View style={styles.price} aria-live="polite">
+      <View style={appStyles.flex1} aria-live="polite">
         <Text size12 style={styles.label}>
           * Estimasi Harga
         </Text>
@@ -64,7 +64,6 @@ const { gutter } = appMetrics
 const styles = StyleSheet.create({
   footer: { gap: 12, padding: gutter.base },
   row: { flexDirection: 'row', alignItems: 'center', gap: gutter.base },
-  price: { flex: 1 },
   button: { width: 148 },
   label: { color: appColors.collection.softblack },
   before: { color: appColors.collection.softblack, textDecorationLine: 'line-through' },

@@ -50,7 +50,7 @@ export function CardUseKpb({
               <Limit icon="iconSpedoRed" text={mileage} />
             </View>
             {buttonText && onButtonPress ? (
-              <View style={styles.button}>
+              <View style={appStyles.flex1}>
                 <Button full rounded bordered={kpbIsUse} text={buttonText} onPress={onButtonPress} />
               </View>
             ) : null}
@@ -82,5 +82,4 @@ const styles = StyleSheet.create({
   body: { flexDirection: 'row', alignItems: 'center', gap: gutter.base, padding: gutter.base },
   limits: { flex: 1, gap: gutter.small },
   limit: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
-  button: { flex: 1 },
 })

@@ -9,7 +9,7 @@ import type { PickTorveParams } from '@/features/finder'
 import { Input } from '@/ui/fields/Input'
 import { InputTouch } from '@/ui/fields/InputTouch'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
-import { appMetrics } from '@/ui/theme'
+import { appStyles } from '@/ui/theme'
 import { requestLimit } from '../api/limit'
 import type { LimitFormParams } from '../params'
 
@@ -56,7 +56,7 @@ export function BookingAddLimitFormContainer({ navigation, route }: ScreenProps<
         ],
       }}
     >
-      <View style={styles.page}>
+      <View style={appStyles.padding}>
         <InputTouch
           label="Motor Kamu"
           placeholder="Motor kamu"
@@ -86,4 +86,4 @@ export function BookingAddLimitFormContainer({ navigation, route }: ScreenProps<
   )
 }
 
-const styles = StyleSheet.create({ page: { padding: appMetrics.gutter.base }, readOnly: { opacity: 1 } })
+const styles = StyleSheet.create({ readOnly: { opacity: 1 } })

@@ -11,7 +11,7 @@ import { InputField } from '@/ui/fields/InputField'
 import { InputTouchField } from '@/ui/fields/InputTouchField'
 import { ID_NUMBER, PHONE } from '@/ui/fields/typed'
 import { Text } from '@/ui/kit/Text'
-import { appMetrics } from '@/ui/theme'
+import { appMetrics, appStyles } from '@/ui/theme'
 import { GENDERS } from '../rules/applicant'
 import { checkIdNumber } from '../rules/card'
 import { AddressFields } from './AddressFields'
@@ -42,7 +42,7 @@ export function FormCredit({ isNikKnown }: { isNikKnown: boolean }) {
     })
 
   return (
-    <View style={styles.form}>
+    <View style={appStyles.padding}>
       <Heading text="Data Pemohon Kredit" />
       <Field
         name="nik_number"
@@ -108,6 +108,5 @@ export const Heading = ({ text }: { text: string }) => (
 const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
-  form: { padding: gutter.base },
   heading: { marginTop: gutter.base, marginBottom: gutter.small },
 })

@@ -9,7 +9,7 @@ import { InputField } from '@/ui/fields/InputField'
 import { InputTouchField } from '@/ui/fields/InputTouchField'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
-import { appMetrics } from '@/ui/theme'
+import { appMetrics, appStyles } from '@/ui/theme'
 import { LIST_FIELDS, type ListField, MONEY_FIELDS } from '../rules/personal'
 import { Heading } from './FormCredit'
 
@@ -34,7 +34,7 @@ export function FormCreditPersonal({ config }: { config?: CreditScoreConfig }) {
   }
 
   return (
-    <View style={styles.form}>
+    <View style={appStyles.padding}>
       <Heading text="Data Pribadi" />
       {LIST_FIELDS.map((field) => (
         <Field
@@ -80,7 +80,6 @@ export function FormCreditPersonal({ config }: { config?: CreditScoreConfig }) {
 const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
-  form: { padding: gutter.base },
   provider: { flexDirection: 'row', alignItems: 'center', gap: gutter.small, marginVertical: gutter.base },
   logo: { width: 67, height: 23 },
 })

@@ -7,7 +7,7 @@ import { Button } from '@/ui/buttons/Button'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { isWalletLinked } from '../rules/bill'
 
 /** What is in the wallet, or the way to link it. */
@@ -29,7 +29,7 @@ export function WalletRow() {
   return (
     <View style={styles.row}>
       <Img name="iconOrvelPay" resizeMode="contain" style={styles.icon} />
-      <View style={styles.balance}>
+      <View style={appStyles.flex1}>
         <Text size12>Total Saldo OrvelPay</Text>
         <Text bold size16 black>
           {formatPrice(profile?.account_orvelpay?.balance ?? '0')}
@@ -57,6 +57,5 @@ const styles = StyleSheet.create({
   },
   logo: { width: 120, height: 32 },
   icon: { width: 33, height: 33 },
-  balance: { flex: 1 },
   link: { alignSelf: 'center' },
 })

@@ -4,7 +4,7 @@ import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { useIsInFront } from '@/ui/pages/useIsInFront'
 import { BottomModal } from '@/ui/sheets/BottomModal'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { Rows } from '../components/Rows'
 import { type Recommended, rupiah } from '../rules/choice'
 import { MotorPicture } from './Recommendations'
@@ -87,7 +87,7 @@ const Terms = ({ title, isNew, motor, dp, monthly }: TermsProps) => (
       {motor ? (
         <View style={styles.motor}>
           <MotorPicture uri={motor.photo} style={{ width: 88, height: 64 }} />
-          <View style={styles.name}>
+          <View style={appStyles.flex1}>
             <Text bold size14 black>
               {motor.name}
             </Text>
@@ -121,6 +121,5 @@ const styles = StyleSheet.create({
   },
   taken: { borderColor: borderGreen, backgroundColor: softGreen },
   motor: { flexDirection: 'row', alignItems: 'center', gap: gutter.base, paddingTop: gutter.small },
-  name: { flex: 1 },
   arrow: { alignSelf: 'center', marginVertical: gutter.small },
 })

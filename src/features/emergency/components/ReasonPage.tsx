@@ -29,7 +29,7 @@ export function ReasonPage({ navigation, title, place, query, button, children }
       footerOptions={{ button: [{ text: 'LANJUT', full: true, ...button }] }}
     >
       {query.data ? (
-        <View style={styles.page}>
+        <View style={appStyles.padding}>
           <Text bold size16 black role="heading" style={styles.title}>
             Apa kendala yang kamu alami saat ini?
           </Text>
@@ -47,6 +47,5 @@ export function ReasonPage({ navigation, title, place, query, button, children }
 const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
-  page: { padding: gutter.base },
   title: { marginVertical: gutter.small },
 })

@@ -9,7 +9,7 @@ import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { ContentTemplate } from '@/ui/pages/ContentTemplate'
 import { FullWidthImage } from '@/ui/pictures/FullWidthImage'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { EventShareSheet } from '../components/EventShareSheet'
 import type { EventParams } from '../params'
 import { isRideChosen } from '../rules'
@@ -54,7 +54,7 @@ export function EventDetail({ navigation, route }: ScreenProps<EventParams>) {
   }
 
   return (
-    <View ref={detail.viewShotRef} collapsable={false} style={styles.page}>
+    <View ref={detail.viewShotRef} collapsable={false} style={appStyles.flex1}>
       <ContentTemplate
         headerMaxHeight={HEIGHT}
         headerOptions={{
@@ -147,7 +147,6 @@ const { screenWidth, gutter } = appMetrics
 const HEIGHT = Math.round((screenWidth * 9) / 16)
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
   ground: { backgroundColor: appColors.collection.verySoftGray },
   sections: { gap: gutter.small, paddingBottom: gutter.large },
 })

@@ -13,7 +13,7 @@ import { EMAIL, FULL_NAME, ID_NUMBER, PHONE } from '@/ui/fields/typed'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { InfoSticker } from '@/ui/texts/InfoSticker'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { savedEntry } from '../order/visitors'
 import type { EventVisitorEntry, VisitorFormParams } from '../params'
 
@@ -115,7 +115,7 @@ export function EventRegisterForm({ route }: ScreenProps<VisitorFormParams | und
       }}
       beforeFooter={() => <InfoSticker text="Pastikan data yang ada sudah benar" containerStyle={styles.sticker} />}
     >
-      <View style={styles.form}>
+      <View style={appStyles.padding}>
         {isVisitor ? (
           <View style={styles.child}>
             <View style={styles.texts}>
@@ -172,7 +172,6 @@ export function EventRegisterForm({ route }: ScreenProps<VisitorFormParams | und
 const { gutter, rounded } = appMetrics
 
 const styles = StyleSheet.create({
-  form: { padding: gutter.base },
   child: {
     flexDirection: 'row',
     alignItems: 'center',

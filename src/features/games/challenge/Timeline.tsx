@@ -4,7 +4,7 @@ import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
-import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { appColors, appStyles } from '@/ui/theme'
 import { ChallengeSlotStatus, slotStatus } from './board'
 import { boardTextsOf } from './slotTexts'
 
@@ -17,7 +17,7 @@ interface TimelineProps {
 
 /** The cycle as a road from a welcome to the final reward. */
 export const Timeline = ({ data, hasPlayed, action }: TimelineProps) => (
-  <View style={styles.board}>
+  <View style={appStyles.padding}>
     {data.map((slot, index) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: a slot is its place
       <View key={index} style={styles.row}>
@@ -123,11 +123,9 @@ function GameCard({ slot, hasPlayed, action }: Omit<TimelineProps, 'data'> & { s
   )
 }
 
-const { gutter } = appMetrics
 const { main, softGray, white } = appColors.collection
 
 const styles = StyleSheet.create({
-  board: { padding: gutter.base },
   row: { flexDirection: 'row', gap: 12 },
   marks: { width: 20, alignItems: 'center' },
   rail: { flex: 1, width: 2, backgroundColor: softGray },

@@ -12,7 +12,7 @@ import { NotOpened } from '@/ui/fallbacks/NotOpened'
 import { Spinner } from '@/ui/kit/Spinner'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { InfoSticker } from '@/ui/texts/InfoSticker'
-import { appMetrics } from '@/ui/theme'
+import { appMetrics, appStyles } from '@/ui/theme'
 import type { OnlineSurveyFormParams, OnlineSurveyReward } from '../params'
 import { isSubmitted, SUBMIT_DETECTOR } from '../surveys/detector'
 import { thanks } from '../surveys/thanks'
@@ -58,7 +58,7 @@ export function OnlineSurveyWebview({ navigation, route }: ScreenProps<OnlineSur
       beforeFooter={unsaved ? Unsaved : undefined}
       footerOptions={unsaved ? { button: [{ text: 'Coba Lagi', full: true, onPress: complete }] } : null}
     >
-      <View style={styles.page}>
+      <View style={appStyles.flex1}>
         {state === 'failed' ? (
           <NotOpened onRetry={() => setState('loading')} />
         ) : (
@@ -98,7 +98,6 @@ function goOn(
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
   unsaved: { margin: appMetrics.gutter.base, marginBottom: 0 },
   waiting: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
 })

@@ -17,7 +17,7 @@ import { FooterBar } from '@/ui/pages/FooterBar'
 import { PageFrame, PageHeader } from '@/ui/pages/PageFrame'
 import { SourceImg } from '@/ui/pictures/SourceImg'
 import { PageShareSheet } from '@/ui/sharing/PageShareSheet'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 import { useScoreGameQuery } from '../score/api'
 import { Stakes } from '../score/Stakes'
@@ -40,7 +40,7 @@ export function ZiruzDetail({ navigation, route }: ScreenProps<{ id?: number | s
     <PageFrame bottom={false} style={styles.page}>
       <ScrollView contentContainerStyle={{ paddingBottom: moderateScale(canPlay ? 90 : 10) }}>
         <View style={styles.top}>
-          <View ref={picture} collapsable={false} style={styles.picture}>
+          <View ref={picture} collapsable={false} style={appStyles.flex1}>
             <NewsCarouselItem
               item={game}
               loading={!game}
@@ -70,7 +70,7 @@ export function ZiruzDetail({ navigation, route }: ScreenProps<{ id?: number | s
       {canPlay ? (
         <View style={styles.bar}>
           <FooterBar backgroundColor={white}>
-            <View style={styles.button}>
+            <View style={appStyles.padding}>
               <Button full text="LANJUT TEBAK SKOR" onPress={play} />
             </View>
           </FooterBar>
@@ -140,7 +140,6 @@ const styles = StyleSheet.create({
     borderBottomLeftRadius: rounded.large,
     borderBottomRightRadius: rounded.large,
   },
-  picture: { flex: 1 },
   // The page has a title of its own.
   caption: { display: 'none' },
   title: { position: 'absolute', left: 20, right: 20, bottom: gutter.base },
@@ -163,5 +162,4 @@ const styles = StyleSheet.create({
     backgroundColor: verySoftGray,
   },
   bar: { position: 'absolute', left: 0, right: 0, bottom: 0 },
-  button: { padding: gutter.base },
 })

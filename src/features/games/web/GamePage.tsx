@@ -4,6 +4,7 @@ import { WebPage } from '@/device/screen/webview'
 import { WEB_PAGE_HEADERS } from '@/device/system/constants'
 import { NotOpened } from '@/ui/fallbacks/NotOpened'
 import { Spinner } from '@/ui/kit/Spinner'
+import { appStyles } from '@/ui/theme'
 
 /** A game's web page, which the app only shows. */
 export function GamePage({ url = '' }: { url?: string }) {
@@ -16,7 +17,7 @@ export function GamePage({ url = '' }: { url?: string }) {
   }
   if (!isKnown || state === 'failed') return <NotOpened thing="Game" onRetry={isKnown ? retry : undefined} />
   return (
-    <View style={styles.page}>
+    <View style={appStyles.flex1}>
       <WebPage
         key={turn}
         url={url}
@@ -30,6 +31,5 @@ export function GamePage({ url = '' }: { url?: string }) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
   waiting: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
 })

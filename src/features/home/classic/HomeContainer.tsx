@@ -13,7 +13,7 @@ import { LocationPicker } from '@/features/location'
 import { Boundary } from '@/ui/fallbacks/Boundary'
 import { GhostPaddingSection } from '@/ui/layout/GhostPaddingSection'
 import { MainTemplateV2 } from '@/ui/pages/MainTemplateV2'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { PopupBanners } from '../banner/PopupBanners'
 import { DashboardQueueManager } from '../dashboard/DashboardQueueManager'
 import { useHomeTour } from '../dashboard/useHomeTour'
@@ -67,7 +67,7 @@ export function HomeContainer(props: HomeProps) {
   usePendingPackage()
 
   return (
-    <View style={styles.page}>
+    <View style={appStyles.flex1}>
       <MainTemplateV2
         headerOptions={{
           profileData: { ...kept, ...profile, avatar: profile?.avatar },
@@ -124,7 +124,6 @@ const apart = (...sections: ReactNode[]) =>
 const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
   top: { gap: gutter.large, paddingTop: gutter.small, paddingBottom: gutter.large },
   // The header's red reaches down behind the page: what is scrolled over it brings its own ground.
   sections: { gap: gutter.large, backgroundColor: appColors.collection.darkWhite },

@@ -7,7 +7,7 @@ import { LocationPicker } from '@/features/location'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { SafeArea } from '@/ui/kit/SafeArea'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { TourGuideZone } from '@/ui/tour/TourGuideZone'
 import { TOUR_KEY } from '../dashboard/tour'
 
@@ -35,7 +35,7 @@ export function DashboardHeader() {
     <SafeArea edges={['top']} style={styles.ground}>
       {isFocusedDashboard ? <StatusBar barStyle="light-content" backgroundColor={main} /> : null}
       <View style={styles.bar}>
-        <View style={styles.location}>
+        <View style={appStyles.flex1}>
           <LocationPicker.Trigger mode="button" screen="Dashboard" triggerDropdownWithWhenError lightMode />
         </View>
         <TourGuideZone zone={1} tourKey={TOUR_KEY} text={TOUR_STEP} borderRadius={appMetrics.rounded.large}>
@@ -65,7 +65,6 @@ const styles = StyleSheet.create({
     paddingLeft: appMetrics.gutter.base,
     paddingRight: appMetrics.gutter.small,
   },
-  location: { flex: 1 },
   button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   dot: {
     position: 'absolute',

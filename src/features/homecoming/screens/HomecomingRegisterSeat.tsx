@@ -115,7 +115,7 @@ function Seats(model: RegisterSeatModel) {
   return (
     <View style={styles.seats}>
       <Arrow isHidden={isFirstBus} label="Bus sebelumnya" disabled={bus.isLoading} onPress={model.handlePrevBus} />
-      <View style={styles.bus}>
+      <View style={appStyles.flex1}>
         {bus.isLoading ? <PageSkeleton heights={[400]} /> : null}
         {bus.error && !bus.data ? <LoadFailed error={bus.error} onRetry={bus.refetch} /> : null}
         {bus.data ? (
@@ -184,7 +184,6 @@ const styles = StyleSheet.create({
   mark: { flexDirection: 'row', alignItems: 'center', gap: gutter.extraSmall },
   sample: { width: 14, height: 14, borderWidth: 1, borderRadius: 3 },
   seats: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: gutter.small },
-  bus: { flex: 1 },
   // Before the bus: its frame would take what of a fingertip lies on it.
   place: { zIndex: 1, width: 30, height: 30 },
   arrow: { alignItems: 'center', justifyContent: 'center', borderRadius: rounded.base, backgroundColor: main },

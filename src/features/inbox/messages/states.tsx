@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 import { waiting } from '@/ui/waiting/waiting'
 
@@ -12,7 +12,7 @@ export const LoadingState = () => (
         <CardWideSkeleton width={36} height={36} radius={18} />
         <View style={styles.texts}>
           <View style={styles.head}>
-            <View style={styles.title}>
+            <View style={appStyles.flex1}>
               <CardWideSkeleton height={10} />
             </View>
             <CardWideSkeleton width={50} height={10} />
@@ -42,5 +42,4 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1, gap: gutter.small },
   head: { flexDirection: 'row', gap: gutter.base },
-  title: { flex: 1 },
 })

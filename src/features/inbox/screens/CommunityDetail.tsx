@@ -55,7 +55,7 @@ export function CommunityDetail({ navigation, route }: ScreenProps<CommunityDeta
 }
 
 const Profile = ({ community }: { community: CommunityRecord }) => (
-  <View style={styles.page}>
+  <View style={appStyles.padding}>
     <View style={styles.head}>
       <View style={styles.frame}>
         <SourceImg uri={community.community_logo} style={styles.imageLogo} />
@@ -115,7 +115,6 @@ const { collection } = appColors
 const { gutter, rounded } = appMetrics
 
 const styles = StyleSheet.create({
-  page: { padding: gutter.base },
   head: { flexDirection: 'row', alignItems: 'center', gap: gutter.base },
   frame: { ...appStyles.boxShadow, borderRadius: rounded.base, backgroundColor: collection.white },
   imageLogo: { width: 100, height: 100, borderRadius: rounded.base },

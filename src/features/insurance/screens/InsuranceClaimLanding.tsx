@@ -11,7 +11,7 @@ import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { LineHorizontal } from '@/ui/layout/LineHorizontal'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { claimRecord } from '../claim/record'
 
 /** What the insurer pays for, before anything is asked. */
@@ -35,7 +35,7 @@ export function InsuranceClaimLanding({ navigation }: ScreenProps) {
       footerBGColor={appColors.collection.white}
       footerOptions={{ button: [{ text: 'Lanjut', full: true, onPress: goOn }] }}
     >
-      <View style={styles.page}>
+      <View style={appStyles.padding}>
         <Card title="Info Klaim">
           <LineHorizontal style={styles.line} />
           <View style={styles.text}>
@@ -77,7 +77,6 @@ const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
   line: { marginVertical: 0 },
-  page: { padding: gutter.base },
   text: { gap: gutter.extraSmall },
   branches: {
     flexDirection: 'row',

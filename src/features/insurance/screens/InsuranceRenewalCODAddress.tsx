@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native'
+import { View } from 'react-native'
 import { useNeeded } from '@/data/hooks/useNeeded'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
@@ -8,7 +8,7 @@ import { InputTouchField } from '@/ui/fields/InputTouchField'
 import { TextAreaField } from '@/ui/fields/TextAreaField'
 import { Title } from '@/ui/layout/Title'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
-import { appMetrics } from '@/ui/theme'
+import { appStyles } from '@/ui/theme'
 import { submitRenewal } from '../api/renewal'
 import { motorIdOf, renewalRequest, useRenewal } from '../renewal/record'
 import { type Region, useRegions } from '../useRegions'
@@ -65,7 +65,7 @@ export function InsuranceRenewalCODAddress({ navigation }: ScreenProps) {
       headerOptions={{ title: 'Alamat COD', back: true }}
       footerOptions={{ button: [{ text: 'Lanjut', full: true, disabled: isWrong, onPress: form.submitForm }] }}
     >
-      <View style={styles.page}>
+      <View style={appStyles.padding}>
         <Title text="Detail alamat pembayaran COD" disableGutterTop />
         <Form form={form}>
           <form.Field
@@ -105,5 +105,3 @@ export function InsuranceRenewalCODAddress({ navigation }: ScreenProps) {
     </FormTemplate>
   )
 }
-
-const styles = StyleSheet.create({ page: { padding: appMetrics.gutter.base } })

@@ -8,7 +8,7 @@ import { SearchField } from '@/ui/fields/SearchField'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { FormSheet } from '@/ui/sheets/FormSheet'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import type { FilterField } from '../filter/filterSheet'
 import { useSnapPoints } from './snapPoints'
 import { useFinder } from './useFinder'
@@ -49,7 +49,7 @@ export function FinderSheet({ title, visible, onBack, ...finder }: FinderSheetPr
 function Finder({ name, field, searchField, onChoose }: FinderProps) {
   const finder = useFinder({ key: [name, field.name, field.of], initData: field.options })
   return (
-    <View testID={IDS.FINDER_SHEET} style={styles.finder}>
+    <View testID={IDS.FINDER_SHEET} style={appStyles.flex1}>
       {searchField ? (
         <View testID={IDS.SEARCH_INPUT}>
           <SearchField
@@ -131,7 +131,6 @@ function Nothing({ loading, error, retry, search, noun }: NothingProps) {
 const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
-  finder: { flex: 1 },
   search: { marginTop: -gutter.small, marginBottom: -gutter.base, paddingHorizontal: gutter.base },
   item: {
     flexDirection: 'row',

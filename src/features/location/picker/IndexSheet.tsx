@@ -1,9 +1,9 @@
-import { StyleSheet, View } from 'react-native'
+import { View } from 'react-native'
 import { automationTesting } from '@/data/testIds'
 import { InputTouch } from '@/ui/fields/InputTouch'
 import { Text } from '@/ui/kit/Text'
 import { FormSheet } from '@/ui/sheets/FormSheet'
-import { appMetrics } from '@/ui/theme'
+import { appStyles } from '@/ui/theme'
 import type { FilterField } from '../filter/filterSheet'
 
 const IDS = automationTesting.TEST_ID.LOCATION_PICKER
@@ -29,7 +29,7 @@ export function IndexSheet({ title, fields, notes, visible, canSubmit, onFind, o
       header={{ title, closeButton: true, onClose }}
       cta={{ title: 'SIMPAN', disabled: !canSubmit, onPress: onSubmit, btnProps: { testID: IDS.CTA_BUTTON } }}
     >
-      <View testID={IDS.FORM} style={styles.form}>
+      <View testID={IDS.FORM} style={appStyles.padding}>
         {fields.map(({ name, label, placeholder, value, disabled }) => (
           <InputTouch
             key={name}
@@ -51,7 +51,3 @@ export function IndexSheet({ title, fields, notes, visible, canSubmit, onFind, o
     </FormSheet>
   )
 }
-
-const styles = StyleSheet.create({
-  form: { padding: appMetrics.gutter.base },
-})

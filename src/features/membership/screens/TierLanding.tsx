@@ -11,7 +11,7 @@ import { AppHeader } from '@/ui/headers/AppHeader'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { PageFrame } from '@/ui/pages/PageFrame'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { useFreshPoints, usePointExpiredQuery } from '../api/points'
 import { List } from '../components/List'
@@ -70,7 +70,7 @@ interface StandingProps extends Partial<ProfileRecord> {
 }
 
 const Standing = ({ rank, point_gain_year, tier, next, tierLists }: StandingProps) => (
-  <View style={styles.standing}>
+  <View style={appStyles.padding}>
     <BaseTouch style={styles.row} onPress={() => RootNavigation.navigate('TierDetail', { tierLists })}>
       {tier.icon_tier ? <Picture name={tier.icon_tier} style={styles.icon} /> : null}
       <Text white size16>
@@ -137,7 +137,6 @@ const Rewards = ({ tier }: { tier?: TierPointRecord }) => (
 const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
-  standing: { padding: gutter.base },
   row: { flexDirection: 'row', alignItems: 'center', gap: gutter.small, minHeight: 32 },
   icon: { width: 24, height: 24, borderRadius: 12 },
   block: { alignItems: 'flex-start', gap: gutter.small, padding: gutter.base },

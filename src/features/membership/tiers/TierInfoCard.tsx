@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { HtmlRender } from '@/ui/html/HtmlRender'
-import { appColors, appFonts, appMetrics } from '@/ui/theme'
+import { appColors, appFonts, appMetrics, appStyles } from '@/ui/theme'
 import { Picture } from '../components/Picture'
 
 interface Props {
@@ -13,7 +13,7 @@ interface Props {
 export const TierInfoCard = ({ text, img }: Props) => (
   <View style={styles.card}>
     <Picture name={img} resizeMode="contain" style={styles.picture} />
-    <View style={styles.text}>{text ? <HtmlRender html={text} customFontStyle={styles.words} /> : null}</View>
+    <View style={appStyles.flex1}>{text ? <HtmlRender html={text} customFontStyle={styles.words} /> : null}</View>
   </View>
 )
 
@@ -27,6 +27,5 @@ const styles = StyleSheet.create({
     backgroundColor: appColors.collection.transparent,
   },
   picture: { width: 30, height: 30, borderRadius: 8 },
-  text: { flex: 1 },
   words: { fontFamily: appFonts.family.regular, fontSize: 12, lineHeight: 20, color: appColors.collection.white },
 })

@@ -7,7 +7,7 @@ import { Button } from '@/ui/buttons/Button'
 import { useFormContext } from '@/ui/fields/Form'
 import { InputField } from '@/ui/fields/InputField'
 import { InputTouchField } from '@/ui/fields/InputTouchField'
-import { appMetrics } from '@/ui/theme'
+import { appMetrics, appStyles } from '@/ui/theme'
 import type { Province } from './province'
 
 export interface EngineSearch {
@@ -46,7 +46,7 @@ export function FormEngineNumber({ isLoading, showSelectProvince, isEngineNumber
         />
       ) : null}
       <View style={styles.row}>
-        <View style={styles.field}>
+        <View style={appStyles.flex1}>
           <Field
             name="engine_number"
             component={InputField}
@@ -75,7 +75,6 @@ const { gutter, isNarrow } = appMetrics
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-start', gap: isNarrow ? gutter.small : gutter.base },
-  field: { flex: 1 },
   // Stands on the field's line, and leaves the words in it whole.
   button: { minHeight: 44, marginTop: gutter.base, ...(isNarrow && { paddingHorizontal: 12 }) },
 })

@@ -6,7 +6,7 @@ import { Text } from '@/ui/kit/Text'
 import { imageList } from '@/ui/pictures'
 import { FullWidthImage } from '@/ui/pictures/FullWidthImage'
 import { FormSheet, type FormSheetHandle } from '@/ui/sheets/FormSheet'
-import { appMetrics } from '@/ui/theme'
+import { appStyles } from '@/ui/theme'
 
 /** Offers to show where the engine number stands on the registration paper. */
 export function EngineNumberHelp() {
@@ -42,7 +42,7 @@ const MotorSearchEngineSheetContainer = ({ ref, close }: { ref: Ref<FormSheetHan
     }}
     cta={{ title: 'OK', onPress: close }}
   >
-    <View style={styles.body}>
+    <View style={appStyles.padding}>
       <FullWidthImage source={imageList.stnkInfo_v4} />
     </View>
   </FormSheet>
@@ -51,5 +51,4 @@ const MotorSearchEngineSheetContainer = ({ ref, close }: { ref: Ref<FormSheetHan
 const styles = StyleSheet.create({
   link: { paddingVertical: 12 },
   underlined: { textDecorationLine: 'underline' },
-  body: { padding: appMetrics.gutter.base },
 })

@@ -6,7 +6,7 @@ import { exitApp, useBack } from '@/device/system/back'
 import { Button } from '@/ui/buttons/Button'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
-import { appMetrics } from '@/ui/theme'
+import { appMetrics, appStyles } from '@/ui/theme'
 import { useEngineCheck } from './useEngineCheck'
 
 interface ValidateMotorProps {
@@ -39,7 +39,7 @@ export function ValidateMotorPopupPage({
   })
 
   return (
-    <View style={styles.page}>
+    <View style={appStyles.flex1}>
       <ScrollView contentContainerStyle={styles.body}>
         <Img name="img-fill-in-motor-data" resizeMode="contain" style={styles.picture} />
         <Text bold size18 black center role="heading" aria-level={1}>
@@ -51,7 +51,7 @@ export function ValidateMotorPopupPage({
       </ScrollView>
       <View style={styles.buttons}>
         {canGoBack ? <Button bordered text="Kembali" onPress={() => navigation.goBack()} /> : null}
-        <View style={styles.on}>
+        <View style={appStyles.flex1}>
           <Button full text="Lengkapi Data Motor" onPress={complete} />
         </View>
       </View>
@@ -62,9 +62,7 @@ export function ValidateMotorPopupPage({
 const { gutter, screenWidth } = appMetrics
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
   body: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 12, padding: gutter.large },
   picture: { width: screenWidth / 2, height: screenWidth / 2 },
   buttons: { flexDirection: 'row', gap: gutter.base, padding: gutter.base },
-  on: { flex: 1 },
 })

@@ -11,7 +11,7 @@ import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { FooterButtons } from '@/ui/pages/FooterButtons'
 import { Img } from '@/ui/pictures/Img'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { CardCarousel } from '../appreciation/CardCarousel'
 import { bookMotor } from '../book'
 import type { AppreciationDetailParams } from '../params'
@@ -30,7 +30,7 @@ export function AppreciationDetail({ navigation, route }: ScreenProps<Appreciati
       {isNew ? <Welcome /> : <View style={{ height: top }} />}
       <View style={styles.question}>
         <Img name="torve-building" resizeMode="contain" style={styles.building} />
-        <View style={styles.texts}>
+        <View style={appStyles.flex1}>
           <Text bold size24 main role="heading" aria-level={1}>
             Lupa atau Sibuk?
           </Text>
@@ -86,5 +86,4 @@ const styles = StyleSheet.create({
   link: { textDecorationLine: 'underline' },
   question: { flexDirection: 'row', alignItems: 'center', gap: gutter.base, padding: gutter.large, paddingBottom: 0 },
   building: { width: 72, height: 72 },
-  texts: { flex: 1 },
 })

@@ -34,7 +34,7 @@ export function MotorCertificationRecommendation({ navigation, route }: ScreenPr
     )
   return (
     <BaseTemplate scrolling headerOptions={{ title: TITLE, back: true }}>
-      <View style={styles.body}>
+      <View style={appStyles.padding}>
         <Text bold size16 black style={styles.title}>
           {title}
         </Text>
@@ -58,7 +58,6 @@ const colourOf = (name?: string) => (name === 'yellow' ? appColors.collection.or
 const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
-  body: { padding: gutter.base },
   title: { paddingBottom: gutter.base, ...appStyles.borderBottomSoft },
   row: { flexDirection: 'row', gap: gutter.base, paddingVertical: 14, ...appStyles.borderBottomSoft },
   part: { flex: 1 },

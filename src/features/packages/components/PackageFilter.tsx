@@ -9,7 +9,7 @@ import { normalizeBoolean } from '@/helpers/params'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
 import { MotorField } from '@/ui/fields/MotorField'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
-import { appMetrics } from '@/ui/theme'
+import { appMetrics, appStyles } from '@/ui/theme'
 import { contractService, updateContractService, useContractService } from '../flow'
 import { homeRegion } from '../rules'
 
@@ -58,7 +58,7 @@ export function ContractServiceFilterContainer({ navigation, onSearch }: Props) 
 
   const isComplete = Boolean(province && city && motor)
   return (
-    <View style={styles.page}>
+    <View style={appStyles.flex1}>
       <FormTemplate
         darkWhite
         footerOptions={isComplete ? { button: [{ text: 'Cari Paket Servis', full: true, onPress: onSearch }] } : null}
@@ -96,6 +96,5 @@ export function ContractServiceFilterContainer({ navigation, onSearch }: Props) 
 const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
   form: { gap: gutter.base, padding: gutter.base },
 })

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { View } from 'react-native'
 import { RootNavigation } from '@/data/navigation/root'
 import { alert } from '@/data/popups'
 import { useMdConfig } from '@/data/queries/useMdConfig'
@@ -8,7 +8,7 @@ import type { Failure } from '@/data/records/reply'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { Form } from '@/ui/fields/Form'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
-import { appMetrics, appStyles } from '@/ui/theme'
+import { appStyles } from '@/ui/theme'
 import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { useCdbProfileQuery, useUpdateCdbProfileMutation } from '../api/older'
 import type { ProfileEditParams } from '../params'
@@ -68,7 +68,7 @@ export function CdbProfileEdit({ params }: { params: ProfileEditParams }) {
     >
       {record ? (
         <Form form={form}>
-          <View style={styles.form}>
+          <View style={appStyles.padding}>
             {forms.map((field) =>
               isCdbEdit ? (
                 <ProfileFormInput key={field.field_code} field={field} onTooEarly={askForParent} />
@@ -86,9 +86,3 @@ export function CdbProfileEdit({ params }: { params: ProfileEditParams }) {
     </FormTemplate>
   )
 }
-
-const { gutter } = appMetrics
-
-const styles = StyleSheet.create({
-  form: { padding: gutter.base },
-})

@@ -1,11 +1,11 @@
-import { StyleSheet, View } from 'react-native'
+import { View } from 'react-native'
 import { sanitizer } from '@/helpers/sanitizer'
 import { validator } from '@/helpers/validators'
 import { CheckBox } from '@/ui/fields/CheckBox'
 import { Form, useFormState } from '@/ui/fields/Form'
 import { InputField } from '@/ui/fields/InputField'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
-import { appMetrics } from '@/ui/theme'
+import { appStyles } from '@/ui/theme'
 import { useProfileChangeNumber } from '../api/phoneNumber'
 import { getValueProfileDetail } from '../form/answers'
 import { useProfileDetail } from '../form/useProfileDetail'
@@ -43,7 +43,7 @@ export function ProfileChangePhoneNumber() {
       footerOptions={{ button: [{ text: 'Simpan', full: true, disabled, onPress: form.submitForm }] }}
     >
       <Form form={form}>
-        <View style={styles.form}>
+        <View style={appStyles.padding}>
           {old ? (
             <form.Field
               {...PHONE}
@@ -71,5 +71,3 @@ export function ProfileChangePhoneNumber() {
     </FormTemplate>
   )
 }
-
-const styles = StyleSheet.create({ form: { padding: appMetrics.gutter.base } })

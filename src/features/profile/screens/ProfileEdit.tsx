@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native'
+import { View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { RootNavigation } from '@/data/navigation/root'
 import { useMdConfig } from '@/data/queries/useMdConfig'
@@ -8,7 +8,7 @@ import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { CheckBoxField } from '@/ui/fields/CheckBoxField'
 import { Form, useFormContext } from '@/ui/fields/Form'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
-import { appMetrics, appStyles } from '@/ui/theme'
+import { appStyles } from '@/ui/theme'
 import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { useEmailVerificationMutation } from '../api/email'
 import { useUpdateProfileFormMutation } from '../api/older'
@@ -68,7 +68,7 @@ function FlatProfile({ params }: { params: ProfileEditParams }) {
     >
       {forms.length ? (
         <Form form={form}>
-          <View style={styles.form}>
+          <View style={appStyles.padding}>
             {forms.map((field) => (
               <View key={field.field_code}>
                 <ProfileFormInput
@@ -100,9 +100,3 @@ function Subscription() {
   if (!normalizeBoolean(editProfile?.isSubscribeVisible)) return null
   return <Field name={SUBSCRIPTION} component={CheckBoxField} label="Saya bersedia dikirimi informasi seputar Velmo." />
 }
-
-const { gutter } = appMetrics
-
-const styles = StyleSheet.create({
-  form: { padding: gutter.base },
-})

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { useDeveloperTaps } from '@/features/account'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { AppVersion } from '@/ui/texts/AppVersion'
-import { appMetrics } from '@/ui/theme'
+import { appMetrics, appStyles } from '@/ui/theme'
 import { GoogleAccount } from '../tab/GoogleAccount'
 import { useSettingMenu } from '../tab/menus'
 import { ProfileMenuList } from '../tab/ProfileMenuList'
@@ -16,7 +16,7 @@ export function ProfileSetting() {
       scrolling
       headerOptions={{ title: 'Pengaturan Akun', back: true }}
       footer={
-        <View style={styles.version}>
+        <View style={appStyles.padding}>
           <AppVersion onPress={handleToEnc} />
         </View>
       }
@@ -31,5 +31,4 @@ export function ProfileSetting() {
 
 const styles = StyleSheet.create({
   content: { gap: appMetrics.gutter.large, padding: appMetrics.gutter.base },
-  version: { padding: appMetrics.gutter.base },
 })

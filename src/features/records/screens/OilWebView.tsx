@@ -7,7 +7,7 @@ import { isUrl } from '@/helpers/texts'
 import { Button } from '@/ui/buttons/Button'
 import { NotOpened } from '@/ui/fallbacks/NotOpened'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
-import { appMetrics } from '@/ui/theme'
+import { appStyles } from '@/ui/theme'
 import type { LabelPageParams } from '../params'
 
 /** What the maker's own pages tell of a product. */
@@ -23,7 +23,7 @@ export function OilWebView({ navigation, route }: ScreenProps<LabelPageParams>) 
       ) : (
         <WebPage url={url} headers={WEB_PAGE_HEADERS} onLoadError={() => setFailed(true)} style={styles.page} />
       )}
-      <View style={styles.footer}>
+      <View style={appStyles.padding}>
         <Button
           text={isClaim ? 'LANJUT' : 'Selesai'}
           onPress={isClaim ? () => navigation.navigate('Activity') : home}
@@ -36,6 +36,5 @@ export function OilWebView({ navigation, route }: ScreenProps<LabelPageParams>) 
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  footer: { padding: appMetrics.gutter.base },
   button: { alignSelf: 'center' },
 })

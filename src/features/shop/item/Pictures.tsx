@@ -9,7 +9,7 @@ import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Modal } from '@/ui/kit/Modal'
 import { useInsets } from '@/ui/kit/SafeArea'
 import { Img } from '@/ui/pictures/Img'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 const Gallery = lazyPart(() => import('@/ui/pictures/viewer/ZoomGallery'))
 
@@ -62,7 +62,7 @@ function LargePictures({ images, first, onClose }: LargePicturesProps) {
         <BaseTouch accessibilityLabel="Tutup" onPress={onClose} style={styles.close}>
           <SvgIcon name="iconCloseSmallWhite" size={24} />
         </BaseTouch>
-        <Suspense fallback={<View style={styles.gallery} />}>
+        <Suspense fallback={<View style={appStyles.flex1} />}>
           <Gallery data={images} initialIndex={first} onIndexChange={setShown} />
         </Suspense>
         <Dots count={images.length} active={shown} />
@@ -93,5 +93,4 @@ const styles = StyleSheet.create({
   active: { backgroundColor: main },
   window: { flex: 1, backgroundColor: 'rgba(0, 0, 0, .94)' },
   close: { alignSelf: 'flex-end', alignItems: 'center', justifyContent: 'center', width: 56, height: 56 },
-  gallery: { flex: 1 },
 })

@@ -16,7 +16,7 @@ import { CardProductV2 } from '@/ui/products/CardProductV2'
 import { FilterButton } from '@/ui/products/FilterButton'
 import { SearchBar } from '@/ui/products/SearchBar'
 import { RefreshControl } from '@/ui/scrolling/RefreshControl'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { ListWaiting } from '@/ui/waiting/ProductListSkeleton'
 import { useShopList } from '../api/shop'
 import { saveLastSeenProductH3 } from '../lastSeen'
@@ -62,7 +62,7 @@ export function KindPage({ kind, label, filter, onFilter, navigation }: KindPage
   }
 
   return (
-    <View style={styles.page}>
+    <View style={appStyles.flex1}>
       <SearchBar
         value={text}
         onChangeText={(typed) => type(sanitizer.sanitizeSearchField(typed))}
@@ -116,7 +116,6 @@ export function KindPage({ kind, label, filter, onFilter, navigation }: KindPage
 const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
   header: { gap: 20 },
   list: {
     flexGrow: 1,

@@ -60,7 +60,7 @@ export function ApparelAccessories({ navigation, route }: ScreenProps<Recommenda
             ))}
           </View>
         ) : (
-          <View style={styles.instead}>
+          <View style={appStyles.padding}>
             {query.isPending ? (
               <ListWaiting />
             ) : query.error ? (
@@ -131,5 +131,4 @@ const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, padding: gutter.base, paddingTop: gutter.extraSmall },
   cell: { width: (appMetrics.windowWidth - 2 * gutter.base - 12) / 2 },
   tile: { flex: 1, width: '100%' },
-  instead: { padding: gutter.base },
 })

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native'
+import { View } from 'react-native'
 import { FETCH } from '@/data/fetch'
 import { useNeeded } from '@/data/hooks/useNeeded'
 import type { ScreenProps } from '@/data/navigation/feature'
@@ -10,7 +10,7 @@ import { InputField } from '@/ui/fields/InputField'
 import { TextAreaField } from '@/ui/fields/TextAreaField'
 import { Title } from '@/ui/layout/Title'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
-import { appMetrics } from '@/ui/theme'
+import { appStyles } from '@/ui/theme'
 import { Card } from '../orders/blocks'
 import type { OrderQuestionParams } from '../params'
 
@@ -59,7 +59,7 @@ export function OrderSuccessQuestion({ navigation, route }: ScreenProps<OrderQue
       }}
     >
       <Form form={form}>
-        <View style={styles.page}>
+        <View style={appStyles.padding}>
           <Card>
             <Title disableGutterTop text="Silakan isi form pertanyaan kamu" />
             <form.Field name="order_id" component={InputField} label="Nomor Transaksi" disabled />
@@ -78,5 +78,3 @@ export function OrderSuccessQuestion({ navigation, route }: ScreenProps<OrderQue
     </FormTemplate>
   )
 }
-
-const styles = StyleSheet.create({ page: { padding: appMetrics.gutter.base } })

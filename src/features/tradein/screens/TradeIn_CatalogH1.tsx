@@ -1,5 +1,5 @@
 import { type ReactNode, Suspense } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { useHasTips } from '@/data/queries/tips'
 import { handleTipsPopup } from '@/data/tipPopup'
@@ -9,6 +9,7 @@ import { TipsType, testRideProcessStatus, tradeInProcessStatus } from '@/helpers
 import { FloatingTipsTrick } from '@/ui/buttons/FloatingTipsTrick'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { TestRideStep, TradeInStep } from '@/ui/progress/JourneySteps'
+import { appStyles } from '@/ui/theme'
 import { Heading, Waiting } from '../components/pageParts'
 import { useTradeIn } from '../journey'
 
@@ -32,7 +33,7 @@ function CatalogStep({ navigation, route, title, steps, heading, list }: StepPro
   return (
     <>
       <FormTemplate disableScroll headerOptions={{ title, back: true }}>
-        <View style={styles.list}>
+        <View style={appStyles.flex1}>
           <Suspense
             fallback={
               <>
@@ -85,7 +86,3 @@ export const RidingTestCatalogH1Container = (props: ScreenProps) => (
     list={{ filterTestRide: true, isTestRideMode: true }}
   />
 )
-
-const styles = StyleSheet.create({
-  list: { flex: 1 },
-})

@@ -40,7 +40,7 @@ function Intro({ navigation, title, text, stepsTitle, next, flow, children }: In
         button: [{ text: 'Ok, Mengerti', full: true, onPress: start }],
       }}
     >
-      <View style={styles.page}>
+      <View style={appStyles.padding}>
         <Text bold size18 black role="heading" aria-level={1}>{`Apa itu ${title}?`}</Text>
         <Text size14 style={styles.text}>
           {text.map((run, index) => (
@@ -124,7 +124,6 @@ const { gutter, rounded, windowWidth } = appMetrics
 const { orange_v2, white } = appColors.collection
 
 const styles = StyleSheet.create({
-  page: { padding: gutter.base },
   text: { marginTop: gutter.small },
   steps: { marginTop: gutter.large, marginBottom: gutter.base },
   row: { flexDirection: 'row', gap: gutter.small },

@@ -5,7 +5,7 @@ import { capitalizeFirstLetter, isUrl, printVehicle } from '@/helpers/texts'
 import { Card } from '@/ui/cards/Card'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import type { VisitRecord } from '../api/visit'
 import { Fact, FactRow, IconFact } from '../components/Fact'
 
@@ -47,7 +47,7 @@ function Mechanic({ booking: { mechanic, ...booking } }: { booking: VisitRecord 
         <View style={styles.ring}>
           <Img name={photo} isURL={isUrl(photo)} style={styles.photo} />
         </View>
-        <View style={styles.half}>
+        <View style={appStyles.flex1}>
           <Text semibold size16 black>
             {mechanic?.mechanic_name || '--'}
           </Text>
@@ -69,7 +69,6 @@ const { main, verySoftGray } = appColors.collection
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1, gap: gutter.base, padding: gutter.base, backgroundColor: verySoftGray },
-  half: { flex: 1 },
   when: { flexDirection: 'row', flexWrap: 'wrap', columnGap: gutter.large, rowGap: 12 },
   person: { flexDirection: 'row', alignItems: 'center', gap: gutter.base },
   ring: {

@@ -7,7 +7,7 @@ import { Input } from '@/ui/kit/Input'
 import { Spinner } from '@/ui/kit/Spinner'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
-import { appColors, appFonts, appMetrics } from '@/ui/theme'
+import { appColors, appFonts, appMetrics, appStyles } from '@/ui/theme'
 import type { Points } from './usePoints'
 
 /** Lets Kirava points pay a part of the bill. */
@@ -18,7 +18,7 @@ export function PointsCard({ offer, isUsingLoyalty, totalPointRedeem, ...points 
     <Card>
       <View style={styles.row}>
         <Img name="iconCoinRed" resizeMode="contain" style={styles.coin} />
-        <View style={styles.grow}>
+        <View style={appStyles.flex1}>
           <Text bold size14 black>
             Gunakan Kirava Poin
           </Text>
@@ -64,7 +64,6 @@ const { danger, main, green_v3, softGray, black } = appColors.collection
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   coin: { width: 32, height: 32 },
-  grow: { flex: 1 },
   entry: { gap: gutter.small },
   field: {
     flexDirection: 'row',

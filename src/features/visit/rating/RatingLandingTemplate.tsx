@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { Content } from '@/ui/kit/Content'
 import { FooterBar } from '@/ui/pages/FooterBar'
 import { PageFrame } from '@/ui/pages/PageFrame'
-import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { appColors, appStyles } from '@/ui/theme'
 
 interface Props {
   topSection?: ReactNode
@@ -21,7 +21,7 @@ export const RatingLandingTemplate = ({ topSection, contentSection, footerButton
       {contentSection}
     </Content>
     <FooterBar backgroundColor={white}>
-      {footerButton ? <View style={styles.footer}>{footerButton}</View> : null}
+      {footerButton ? <View style={appStyles.padding}>{footerButton}</View> : null}
     </FooterBar>
   </PageFrame>
 )
@@ -31,5 +31,4 @@ const { white } = appColors.collection
 const styles = StyleSheet.create({
   content: { flexGrow: 1 },
   full: { justifyContent: 'center' },
-  footer: { padding: appMetrics.gutter.base },
 })

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native'
+import { View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { InfoService, InfoVehicle, isHomeBooking } from '@/features/booking'
 import { formatDate } from '@/helpers/dates'
@@ -9,7 +9,7 @@ import { LineHorizontal } from '@/ui/layout/LineHorizontal'
 import { LineContent } from '@/ui/lists/LineContent'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { LeavePage } from '@/ui/pages/LeavePage'
-import { appMetrics } from '@/ui/theme'
+import { appStyles } from '@/ui/theme'
 import type { VisitRecord } from '../api/visit'
 import { CardsSkeleton } from '../components/CardsSkeleton'
 import { Prices } from '../components/PriceSection'
@@ -23,7 +23,7 @@ export function BookingFinishDetailContainer({ route }: ScreenProps<VisitParams>
   if (!target.id) return <LeavePage />
   return (
     <BaseTemplate headerOptions={{ title: 'Detail Biaya Service', back: true }} scrolling>
-      <View style={styles.page}>
+      <View style={appStyles.padding}>
         {record ? (
           <Detail booking={record} isWalkIn={target.kind === 'walk-in'} />
         ) : error ? (
@@ -76,5 +76,3 @@ function Detail({ booking, isWalkIn }: { booking: VisitRecord; isWalkIn: boolean
 }
 
 const servicesOf = (work?: { service?: string[] }) => (work?.service ?? []).map((name, id) => ({ id, name }))
-
-const styles = StyleSheet.create({ page: { padding: appMetrics.gutter.base } })

@@ -12,7 +12,7 @@ import { Text } from '@/ui/kit/Text'
 import { LineHorizontal } from '@/ui/layout/LineHorizontal'
 import { RatingTemplate } from '@/ui/pages/RatingTemplate'
 import { Img } from '@/ui/pictures/Img'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { useRatedRecordQuery } from '../api/rating'
 import { CardsSkeleton } from '../components/CardsSkeleton'
 import type { RatingRouteParams } from '../params'
@@ -101,7 +101,7 @@ export function RatingActionContainer({ navigation, route }: ScreenProps<RatingR
         }
         footerButton={
           record ? (
-            <View style={styles.footer}>
+            <View style={appStyles.padding}>
               <Button full text="Submit" disabled={locks.tags} onPress={press} />
             </View>
           ) : null
@@ -139,7 +139,7 @@ function RewardCard({ reward }: { reward: RatedRecord['voucher_kpb_reward'] }) {
   return (
     <View style={styles.reward}>
       <Img name="voucher-bonus" resizeMode="contain" style={styles.voucher} />
-      <View style={styles.grow}>
+      <View style={appStyles.flex1}>
         <Text semibold size14 black>
           {reward.title}
         </Text>
@@ -156,7 +156,6 @@ const styles = StyleSheet.create({
   picture: { width: 120, height: 120 },
   page: { gap: gutter.base, paddingBottom: gutter.large },
   rule: { marginVertical: 0 },
-  footer: { padding: gutter.base },
   reward: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -168,5 +167,4 @@ const styles = StyleSheet.create({
     borderRadius: rounded.large,
   },
   voucher: { width: 40, height: 40 },
-  grow: { flex: 1 },
 })

@@ -10,7 +10,7 @@ import { HtmlRender } from '@/ui/html/HtmlRender'
 import { Text } from '@/ui/kit/Text'
 import { RatingTemplate } from '@/ui/pages/RatingTemplate'
 import { Img } from '@/ui/pictures/Img'
-import { appColors, appFonts, appMetrics } from '@/ui/theme'
+import { appColors, appFonts, appMetrics, appStyles } from '@/ui/theme'
 import type { RatingSuccessParams } from '../params'
 import { offerServiceSurvey } from '../rating/surveyOffer'
 
@@ -58,7 +58,7 @@ export function RatingSuccess({ navigation, route }: ScreenProps<RatingSuccessPa
         </View>
       }
       footerButton={
-        <View style={styles.footer}>
+        <View style={appStyles.padding}>
           <Button full text={isBeforeRating ? 'Beri Rating' : 'Selesai'} onPress={goOn} />
         </View>
       }
@@ -87,5 +87,4 @@ const styles = StyleSheet.create({
   grow: { flex: 1 },
   description: { alignSelf: 'stretch', marginTop: gutter.base },
   markup: { fontFamily: appFonts.family.medium, fontSize: 14, color: darkBlack, textAlign: 'center' },
-  footer: { padding: gutter.base },
 })

@@ -9,7 +9,7 @@ import { CheckBox } from '@/ui/fields/CheckBox'
 import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { FooterBar } from '@/ui/pages/FooterBar'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { postSurvey, useSurveyListQuery } from '../api/rating'
 import { CardsSkeleton } from '../components/CardsSkeleton'
 import type { SurveyParams } from '../params'
@@ -56,7 +56,7 @@ export function RatingSurvey({ navigation, route }: ScreenProps<SurveyParams>) {
       contentStyle={styles.page}
       footer={
         <FooterBar backgroundColor={appColors.collection.white}>
-          <View style={styles.footer}>
+          <View style={appStyles.padding}>
             <Button
               full
               text={isLast ? 'SELESAI' : 'LANJUT'}
@@ -104,5 +104,4 @@ const styles = StyleSheet.create({
   page: { gap: gutter.base, padding: gutter.base },
   answer: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48, paddingVertical: 6 },
   text: { flex: 1 },
-  footer: { padding: gutter.base },
 })

@@ -9,7 +9,7 @@ import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { MultiButton } from '@/ui/buttons/MultiButton'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
-import { appMetrics } from '@/ui/theme'
+import { appMetrics, appStyles } from '@/ui/theme'
 
 const CHECK_IN = 5
 const TRIVIA = 1
@@ -29,7 +29,7 @@ export function LandingPoints({ voucherCount, onPressVouchers }: Props) {
   return (
     <View style={styles.block}>
       <View style={styles.row}>
-        <View style={styles.buttons}>
+        <View style={appStyles.flex1}>
           <MultiButton
             buttons={[
               {
@@ -68,6 +68,5 @@ const { gutter } = appMetrics
 const styles = StyleSheet.create({
   block: { gap: gutter.small, paddingHorizontal: gutter.base, paddingTop: gutter.small, paddingBottom: 40 },
   row: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
-  buttons: { flex: 1 },
   free: { width: 64, height: 64 },
 })

@@ -5,7 +5,7 @@ import { hasSystemDatePicker, pickDate } from '@/device/screen/datePicker'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Text } from '@/ui/kit/Text'
 import { FormSheet } from '@/ui/sheets/FormSheet'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 interface TimePickerProps {
   /** Its change from false to true opens the picker. */
@@ -91,7 +91,7 @@ function Column({ label, count, value, onChange }: ColumnProps) {
     ;(row as HTMLElement).focus()
   }
   return (
-    <View style={styles.column} {...({ onKeyDown } as object)}>
+    <View style={appStyles.flex1} {...({ onKeyDown } as object)}>
       <Text size12 gray center marginBottomSmall>
         {label}
       </Text>
@@ -121,7 +121,6 @@ const { gutter, rounded } = appMetrics
 
 const styles = StyleSheet.create({
   columns: { flex: 1, flexDirection: 'row', gap: gutter.base, paddingHorizontal: gutter.large },
-  column: { flex: 1 },
   row: { height: ROW, alignItems: 'center', justifyContent: 'center', borderRadius: rounded.base },
   chosen: { backgroundColor: appColors.collection.paleMain },
 })

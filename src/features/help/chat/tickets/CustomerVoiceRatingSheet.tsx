@@ -10,7 +10,7 @@ import { Text } from '@/ui/kit/Text'
 import { LineHorizontal } from '@/ui/layout/LineHorizontal'
 import { Img } from '@/ui/pictures/Img'
 import { FormSheet } from '@/ui/sheets/FormSheet'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { useRateTicket } from './api'
 
 interface Props {
@@ -32,7 +32,7 @@ export function CustomerVoiceRatingSheet({ showSheet = false, screenData, onShee
       bareChildren
       accessibilityLabel="Rating bantuan"
     >
-      <View style={styles.sheet}>
+      <View style={appStyles.flex1}>
         <BaseTouch accessibilityLabel="Tutup" onPress={close} style={styles.close}>
           <SvgIcon name="iconCloseRed24px" />
         </BaseTouch>
@@ -109,7 +109,6 @@ const { gutter, windowHeight, windowWidth } = appMetrics
 const PICTURE = Math.min(windowWidth * 0.55, windowHeight * 0.26)
 
 const styles = StyleSheet.create({
-  sheet: { flex: 1 },
   close: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center', marginLeft: gutter.small },
   content: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: gutter.base, padding: gutter.base },
   picture: { width: PICTURE, height: PICTURE },
