@@ -13,11 +13,6 @@ import { isUpload } from '../server/uploads'
 import { PEOPLE, type Person, personById } from '../world/people'
 import { withRecommendation } from './leads'
 
-interface Application {
-  nik: string
-  order: number
-}
-
 /** ID numbers for each thing that can happen. */
 export const NIKS = {
   kept: '3171054806920001',
@@ -33,7 +28,7 @@ hints('ID numbers for a credit', () => [
 ])
 
 export const memory = remember({
-  creditApplications: (): Application[] => [],
+  creditApplications: (): { nik: string; order: number }[] => [],
   /** What people allowed to be kept of their last application. */
   keptApplications: (): Map<number, JorfSavedApplication> => {
     const home = { address: 'Jl. Cempaka Putih Raya No. 12', zip_code: '10510' }

@@ -32,7 +32,7 @@ const dueOrder = (user: Person, event: unknown) =>
   ordersOf(user).find((order) => order.event === Number(event) && order.status === 'due')
 
 /** Models that the event offers, each once; named by their codes or their records. */
-const readRides = (event: VelmoEvent, given: unknown) => {
+export const readRides = (event: VelmoEvent, given: unknown) => {
   const chosen = Array.isArray(given) ? given.map((one) => Number(isRecord(one) ? one.id : one)) : []
   return event.rides.filter((code) => chosen.includes(code))
 }

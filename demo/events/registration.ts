@@ -1,11 +1,12 @@
 import type { eventsEndpoints } from '@/data/endpoints/events'
-import { isEmail, isPhone, isRecord, phone, required, text } from '../server/checks'
+import { isEmail, isPhone, phone, required, text } from '../server/checks'
 import { handlers, refuse, revising } from '../server/define'
 import { newId, state } from '../server/state'
 import type { Person } from '../world/people'
 import { isOver, isPaid, knownEvent } from './calendar'
 import { ordersOf, settle, type TicketOrder } from './orders'
 import type { VelmoEvent } from './programme'
+import { readRides } from './purchase'
 
 interface Guest {
   name: string
@@ -54,8 +55,7 @@ export const eventRegistrationHandlers = handlers<typeof eventsEndpoints>()({
     }
     if (!isPhone(guest.phone)) throw refuse('Nomor handphone tidak valid')
     if (guest.email && !isEmail(guest.email)) throw refuse('Alamat email tidak valid')
-    const chosen = Array.isArray(body.riding_test_motorcycle) ? body.riding_test_motorcycle : []
-    const rides = event.rides.filter((code) => chosen.some((motor) => isRecord(motor) && Number(motor.id) === code))
+    const rides = readRides(event, body.riding_test_motorcycle)
     const earlier = ordersOf(user).find(({ id }) => id === first?.answer.data.event_registration_id)
     if (earlier) Object.assign(earlier, { visitors: earlier.visitors.map((known) => ({ ...known, ...guest })), rides })
     return { event_registration_id: (earlier ?? register(user, event, guest, rides)).id }

@@ -13,15 +13,9 @@ import { accountsOf, type Person } from '../world/people'
 import { addPoints } from '../world/points'
 import { formPage } from './forms'
 
-interface Started {
-  person: number
-  survey: number
-  isDone?: boolean
-}
-
 const memory = remember({
   /** By signature: who began which survey. */
-  startedSurveys: () => new Map<string, Started>(),
+  startedSurveys: () => new Map<string, { person: number; survey: number; isDone?: boolean }>(),
 })
 
 interface Survey extends Omit<OnlineSurvey, 'survey_url' | 'end_date'> {

@@ -4,13 +4,9 @@ import { isRecord, text } from '../server/checks'
 import { handlers, refuse } from '../server/define'
 import { remember } from '../server/state'
 
-interface Feedback extends ArticleFeedback {
-  person: number
-}
-
 export const memory = remember({
   /** One of each person for each article. */
-  articleFeedback: (): Feedback[] => [],
+  articleFeedback: (): (ArticleFeedback & { person: number })[] => [],
 })
 
 const TYPES = [

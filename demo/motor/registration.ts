@@ -33,8 +33,8 @@ import { motorWithReward } from './rewards'
 interface AddingRecord {
   /** How many motorcycles the person may have; more after a granted request. */
   limit: number
-  /** A request for more that nobody has answered yet. */
-  request?: { province: string; reason: string; information: string }
+  /** Why the person has asked for more, until somebody answers. */
+  request?: string
   /** When the person added motorcycles, and when the frame number given was wrong. */
   added: number[]
   unproven: number[]
@@ -209,7 +209,7 @@ actions('Requests for more motorcycles', () =>
       ? [
           {
             title: personById(id)?.name ?? String(id),
-            about: record.request.reason,
+            about: record.request,
             actions: [{ label: 'Grant', after: DAY, run: () => grant(id, record) }],
           },
         ]
@@ -263,11 +263,10 @@ export const registrationHandlers = handlers<typeof motorEndpoints>()({
   requestAddMotorReason: () => REASONS,
   requestAddMotor: ({ user, body }) => {
     const record = adding(user)
-    const province = provinceOf(body.province_id)
     const reason = REASONS.find(({ id }) => id === Number(body.reason_id))
-    if (!province) throw refuse('Pilih Provinsi')
+    if (!provinceOf(body.province_id)) throw refuse('Pilih Provinsi')
     if (!reason) throw refuse('Masukkan Alasan Penambahan')
     if (record.request) throw refuse('Permintaan sebelumnya masih diproses')
-    record.request = { province: province.name, reason: reason.name, information: text(body.information, 255) }
+    record.request = reason.name
   },
 })

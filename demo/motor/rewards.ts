@@ -9,16 +9,9 @@ import { dayIn } from '../world/days'
 import { type Motor, motorsOf } from '../world/garage'
 import type { Person } from '../world/people'
 
-/** A voucher that somebody chose for the first motorcycle bought new. */
-interface ChosenReward {
-  person: number
-  engine: string
-  offer: number
-  at: string
-}
-
 const memory = remember({
-  rewards: (): ChosenReward[] => [],
+  /** Engine numbers of the motorcycles whose voucher has been chosen. */
+  rewardedMotors: () => new Set<string>(),
 })
 
 const YEAR = 365 * DAY
@@ -52,7 +45,7 @@ export const motorWithReward = (person: Person) =>
       sale &&
       clock.now() - new Date(sale.bought).getTime() < YEAR / 4 &&
       clock.now() - new Date(addedAt).getTime() < YEAR / 12 &&
-      !memory.rewards.some((chosen) => chosen.engine === engine),
+      !memory.rewardedMotors.has(engine),
   )
 
 export const rewardHandlers = handlers<typeof motorEndpoints>()({
@@ -70,7 +63,7 @@ export const rewardHandlers = handlers<typeof motorEndpoints>()({
     if (!motor) throw refuse('Kamu sudah mengambil voucher untuk motor ini. Cek di Voucher Saya, ya.')
     const offer = offersFor(motor).find(({ id }) => id === Number(body.id))
     if (!offer) throw refuse('Voucher ini tidak dapat dipilih')
-    memory.rewards.push({ person: user.id, engine: motor.engine, offer: offer.id, at: clock.stamp() })
+    memory.rewardedMotors.add(motor.engine)
     giveVoucher(
       user,
       { ...rewardDeal(offer), type: 'torve', category: { id: 1 } },

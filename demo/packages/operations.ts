@@ -9,7 +9,7 @@ import { handlers, refuse, refuseFor, reply } from '../server/define'
 import { newId, part, state } from '../server/state'
 import { dayIn } from '../world/days'
 import { type Motor, ownMotor } from '../world/garage'
-import { chosenWay, dueFor, expectPayment, meansOf, ONLINE_WAYS, qrisRecord } from '../world/payments'
+import { chosenWay, dueFor, expectPayment, meansOf, ONLINE_WAYS, qrisRecord, walletTerms } from '../world/payments'
 import type { Person } from '../world/people'
 import { type HeldPackage, heldPackages, packageRecord, pastPackages, workshopList } from './held'
 
@@ -167,10 +167,7 @@ const METHODS = ONLINE_WAYS.map(({ code, name }) => ({
   code,
   title: name,
   is_active: 1 as const,
-  ...(code === WALLET && {
-    promo: 'Bayar langsung dari saldo',
-    fees_detail: [{ description: 'Biaya layanan', value: `${WALLET_FEE}.00` }],
-  }),
+  ...(code === WALLET && walletTerms(WALLET_FEE)),
 }))
 
 export const packagesHandlers = handlers<typeof packagesEndpoints>()({

@@ -20,6 +20,7 @@ import {
   howToPay,
   howToPayThen,
   meansOf,
+  walletTerms,
 } from '../world/payments'
 import { type Person, personById } from '../world/people'
 import { checkPoints, POINT_VALUE } from './points'
@@ -94,11 +95,6 @@ actions('Bills that nobody has paid in the app', () =>
     })),
 )
 
-const WALLET_TERMS = {
-  promo: 'Bayar langsung dari saldo',
-  fees_detail: [{ description: 'Biaya layanan', value: `${WALLET_FEE}.00` }],
-}
-
 /** Nobody pays ahead at the till, and points count online only. */
 const waysFor = (part: Part, points: number) =>
   PAYMENT_WAYS.filter(({ page }) => page !== 'till' || (part === 'final' && !points))
@@ -114,7 +110,7 @@ export const paymentHandlers = handlers<typeof visitEndpoints>()({
         title: way.name,
         value,
         is_active: waysFor(part, points).includes(way) ? 1 : 0,
-        ...(way.code === WALLET && WALLET_TERMS),
+        ...(way.code === WALLET && walletTerms(WALLET_FEE)),
       })),
       torve: { torve_name: workshopOf(booking), address: pointOf(booking.torve)?.address ?? '' },
       value,

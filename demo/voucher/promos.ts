@@ -21,60 +21,26 @@ interface Promo {
   against?: (order: PromoQuestion) => string
 }
 
-const isWeekend = (day: unknown) => weekday(text(day) || dayIn()) >= 5
+const onWorkdays = ({ book_date }: PromoQuestion) =>
+  weekday(text(book_date) || dayIn()) >= 5 ? '' : 'Hanya untuk booking hari Sabtu dan Minggu'
 
-const PROMOS: Promo[] = [
-  {
-    serves: 'H2',
-    name: 'Potongan Servis Rp 20.000',
-    image: 'promo-service',
-    price: 20_000,
-    code: 'SERVIS20',
-    least: 'Min. Biaya Servis Rp 150.000',
-  },
-  {
-    serves: 'H2',
-    name: 'Gratis Cuci Motor Setelah Servis',
-    image: 'promo-wash',
-    price: 15_000,
-    code: 'CUCIGRATIS',
-  },
-  {
-    serves: 'H2',
-    name: 'Diskon Servis Akhir Pekan',
-    image: 'banner-service',
-    price: 35_000,
-    code: 'AKHIRPEKAN',
-    against: ({ book_date }) => (isWeekend(book_date) ? '' : 'Hanya untuk booking hari Sabtu dan Minggu'),
-  },
-  {
-    serves: 'H2',
-    name: 'Potongan Oli Mesin Rp 30.000',
-    image: 'promo-oil',
-    price: 30_000,
-    code: 'OLIHEMAT',
-    hidden: true,
-  },
-  { serves: 'H3', name: 'Potongan Belanja Rp 20.000', image: 'promo-shopping', price: 20_000, code: 'BELANJA20' },
-  { serves: 'H3', name: 'Potongan Suku Cadang Rp 75.000', image: 'promo-parts', price: 75_000, code: 'PARTS75' },
-  {
-    serves: 'H3',
-    name: 'Potongan Belanja Rp 100.000',
-    image: 'promo-helmet',
-    price: 100_000,
-    code: 'HELMBARU',
-    hidden: true,
-  },
-  { serves: 'H1', name: 'Potongan Motor Baru Rp 300.000', image: 'promo-motor', price: 300_000, code: 'MOTOR300' },
-  {
-    serves: 'H1',
-    name: 'Potongan Motor Baru Rp 250.000',
-    image: 'promo-new-motor',
-    price: 250_000,
-    code: 'JAKETBARU',
-    hidden: true,
-  },
+type Row = [serves: VoucherType, name: string, image: string, price: number, code: string, more?: Partial<Promo>]
+
+const ROWS: Row[] = [
+  ['H2', 'Potongan Servis Rp 20.000', 'promo-service', 20_000, 'SERVIS20', { least: 'Min. Biaya Servis Rp 150.000' }],
+  ['H2', 'Gratis Cuci Motor Setelah Servis', 'promo-wash', 15_000, 'CUCIGRATIS'],
+  ['H2', 'Diskon Servis Akhir Pekan', 'banner-service', 35_000, 'AKHIRPEKAN', { against: onWorkdays }],
+  ['H2', 'Potongan Oli Mesin Rp 30.000', 'promo-oil', 30_000, 'OLIHEMAT', { hidden: true }],
+  ['H3', 'Potongan Belanja Rp 20.000', 'promo-shopping', 20_000, 'BELANJA20'],
+  ['H3', 'Potongan Suku Cadang Rp 75.000', 'promo-parts', 75_000, 'PARTS75'],
+  ['H3', 'Potongan Belanja Rp 100.000', 'promo-helmet', 100_000, 'HELMBARU', { hidden: true }],
+  ['H1', 'Potongan Motor Baru Rp 300.000', 'promo-motor', 300_000, 'MOTOR300'],
+  ['H1', 'Potongan Motor Baru Rp 250.000', 'promo-new-motor', 250_000, 'JAKETBARU', { hidden: true }],
 ]
+
+const PROMOS = ROWS.map(
+  ([serves, name, image, price, code, more]): Promo => ({ serves, name, image, price, code, ...more }),
+)
 
 /** Found by their codes only. */
 export const HIDDEN_PROMOS = PROMOS.filter(({ hidden }) => hidden)

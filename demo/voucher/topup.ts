@@ -9,15 +9,10 @@ import { handlers, refuse, refuseFor, reply } from '../server/define'
 import { part, state } from '../server/state'
 import { spendPoints } from '../world/points'
 
-interface Topup {
-  person: number
-  product: string
-  phone: string
-}
-
 declare module '../server/state' {
   interface State {
-    topups: Topup[]
+    /** What was sold, and for which number. */
+    topups: string[]
     /** Until then the providers sell at a lower price. */
     topupPromoEnds: number
   }
@@ -85,7 +80,7 @@ export const topupHandlers = handlers<typeof voucherEndpoints>()({
 
     const amount = `${brand.name} ${formatPrice(product.value)}`
     spendPoints(user.id, product.point, `Tukar ${amount}`)
-    state.topups.push({ person: user.id, product: product.code, phone: number })
+    state.topups.push(`${product.code} ${number}`)
     clock.after(MINUTE, () =>
       notify(user.id, { title: 'Isi ulang berhasil', body: `${amount} sudah masuk ke ${number}.` }),
     )

@@ -52,9 +52,7 @@ export const modelById = (id: unknown) => MODELS.find((known) => known.id === Nu
 
 /** The series that were built in a year, each once, with the id that the app chooses them by. */
 export const seriesOf = (year: unknown) =>
-  [...new Set(MODELS.filter(({ from }) => from <= Number(year)).map(({ series }) => series))].map((name) =>
-    seriesRecord(name),
-  )
+  [...new Set(MODELS.filter(({ from }) => from <= Number(year)).map(({ series }) => series))].map(seriesRecord)
 
 export const seriesRecord = (name: string) => ({
   id: Math.floor((MODELS.find(({ series }) => series === name)?.id ?? 0) / 100),

@@ -68,6 +68,12 @@ export const waysFor = (person: Person) =>
     promo: code === WALLET ? 'Langsung dari saldo, tanpa biaya tambahan' : undefined,
   }))
 
+/** Where the wallet asks for a fee of its own. */
+export const walletTerms = (fee: number) => ({
+  promo: 'Bayar langsung dari saldo',
+  fees_detail: [{ description: 'Biaya layanan', value: `${fee}.00` }],
+})
+
 /** The way that somebody has chosen, if they can pay like that. */
 export function chosenWay(person: Person, name: unknown, among: readonly { code: string }[] = ONLINE_WAYS) {
   const way = wayToPay(text(name))
