@@ -3,6 +3,7 @@ import type { ScreenProps } from '@/data/navigation/feature'
 import { scrollReach } from '@/device/scrolling/scrollReach'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { Missing } from '@/ui/fields/Missing'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
@@ -19,15 +20,11 @@ export function RegisterSeat(props: ScreenProps) {
   const model = useRegisterSeat(props)
   const { globalConfig, routePassengerData: route, order, list } = model
   const failed = [order, list].find(({ error, data }) => error && !data)
+  const title = globalConfig.seatType === 'return' ? 'Pilih Kursi Pulang' : 'Pilih Kursi Pergi'
   return (
     <View style={appStyles.flex1}>
       <FormTemplate
-        headerOptions={{
-          title: globalConfig.seatType === 'return' ? 'Pilih Kursi Pulang' : 'Pilih Kursi Pergi',
-          back: true,
-          inverted: true,
-          invertedBlackText: true,
-        }}
+        headerOptions={{ title, back: true, inverted: true, invertedBlackText: true }}
         footerOptions={{
           button: [{ text: 'Simpan', full: true, disabled: !model.isCanSubmit, onPress: model.handleRegisterSeat }],
         }}
@@ -44,6 +41,8 @@ export function RegisterSeat(props: ScreenProps) {
                 to={placeName(route.return, route.returnCode)}
               />
             </View>
+            {/* Beside their names stands who has no seat yet. */}
+            <Missing when={!model.isCanSubmit} text={title} style={styles.inset} />
             <Passengers {...model} />
             <BusPicker {...model} />
             <Legend />
