@@ -4,7 +4,7 @@ import { LinearGradient } from 'expo-linear-gradient'
 import type { ReactNode } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { appStore, popupSelectQrAtom } from '@/data/atoms'
-import { useDashboardState } from '@/data/hooks/useDashboardState'
+import { isFocusedDashboard } from '@/data/hooks/useDashboardState'
 import { RootNavigation } from '@/data/navigation/root'
 import { handleOrvelPay } from '@/data/offerButton'
 import { useMdConfig } from '@/data/queries/useMdConfig'
@@ -138,13 +138,12 @@ const Points = ({ children }: { children: string }) => (
 
 /** One scanner for all codes; where the wallet can pay by code, the person says first which kind it is. */
 function Scanner() {
-  const { isFocusedDashboard } = useDashboardState()
   const { data: settings } = useRemoteConfigQuery()
   const isLoading = useIsFetching({ queryKey: ['dashboard'] }) > 0
   const canPay =
     normalizeBoolean(settings?.is_orvelpay_connect) && normalizeBoolean(settings?.mdConfig?.orvelpay_qrpay_feature)
   const open = () => {
-    if (!isFocusedDashboard) return
+    if (!isFocusedDashboard()) return
     if (canPay) appStore.set(popupSelectQrAtom, (old) => ({ ...old, open: true }))
     else RootNavigation.navigate('GlobalScanQr')
   }
