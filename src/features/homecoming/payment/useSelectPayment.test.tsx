@@ -6,9 +6,10 @@ import { forgetQueries } from '@/data/queries/queryClient'
 import { hideModal } from '@/data/queue'
 import { userAction } from '@/data/store/actions'
 import { reset, state } from '../../../../demo/server/state'
-import { connectApp, tokenOf } from '../../../../demo/server/testing'
+import { connectApp, disturb, tokenOf } from '../../../../demo/server/testing'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { closeModals } from '../../../../scripts/jest/closeModals'
+import { fetchHomecomingTransactionDetail } from '../api/order'
 import { useMBBVOrderCancelMutation } from '../api/payment'
 import { useHomecomingTicket } from '../ticket/useHomecomingTicket'
 import { useSelectPayment } from './useSelectPayment'
@@ -45,7 +46,6 @@ function delay(operation: string) {
 }
 
 async function chooseQris() {
-  await begin('homecoming-ready')
   const route = { key: '', name: 'BlankPage', params: { id: 4803 } }
   const { result } = renderHook(() => useSelectPayment({ navigation, route } as never), { wrapper })
   await waitFor(() => expect(result.current.paymentMethods).toHaveLength(2))
@@ -54,6 +54,7 @@ async function chooseQris() {
 }
 
 test('back asks nothing any more once a payment has begun, though its answer got lost', async () => {
+  await begin('homecoming-ready')
   const result = await chooseQris()
   act(() => result.current.handleBackPress())
   await waitFor(() => expect(modal().data?.title).toContain('Kembali ke halaman konfirmasi'))
@@ -69,7 +70,17 @@ test('back asks nothing any more once a payment has begun, though its answer got
   })
 })
 
+test('an order that is known can be paid, though nobody could say which one is the current', async () => {
+  await begin('homecoming-ready')
+  forgetQueries()
+  disturb('getTransactionHomecoming', () => new Response('', { status: 429 }))
+  await fetchHomecomingTransactionDetail().catch(() => {})
+  const result = await chooseQris()
+  expect(result.current.failed).toBeUndefined()
+})
+
 test('nothing is paid for another seat or hour than was shown, before it is agreed to', async () => {
+  await begin('homecoming-ready')
   const result = await chooseQris()
   const order = state.homecomingOrders.find(({ id }) => id === 4803)
   const trip = state.homecomingTrips.find(({ id }) => id === order?.trips.departure)

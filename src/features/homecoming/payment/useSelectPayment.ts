@@ -26,6 +26,7 @@ export function useSelectPayment({ navigation, route }: ScreenProps<SelectPaymen
   const current = useMBBVTransactionDetailQuery({ enabled: expired || !(id || draftId) })
   const orderId = id ?? draftId ?? current.data?.transaction?.transaction_id
   const methods = useMBBVPaymentMethodQuery(orderId)
+  const asked = orderId ? methods : current
   const { transaction: transactionData = {}, payment_method: offered = [] } = methods.data ?? {}
   const paymentMethods = offered.filter(({ code }) => isPaidOnline(code))
   const [chosen, onSelectPayment] = useState<MbbvPaymentMethod>()
@@ -98,11 +99,11 @@ export function useSelectPayment({ navigation, route }: ScreenProps<SelectPaymen
 
   return {
     methods,
-    isLoadingPayment: methods.isLoading || (expired && current.isLoading),
+    isLoadingPayment: asked.isLoading || (expired && current.isLoading),
     isSubmittingPayment: checkout.isPending,
     /** There is nothing to pay. */
     isMissing: !orderId && current.isSuccess,
-    failed: [current, methods].find(({ error, data }) => error && !data),
+    failed: asked.error && !asked.data ? asked : undefined,
     transactionData,
     paymentMethods,
     secondsLeft,
