@@ -28,7 +28,8 @@ hints('ID numbers for a credit', () => [
 ])
 
 export const memory = remember({
-  creditApplications: (): { nik: string; order: number }[] => [],
+  /** The ID number of each, by its order. */
+  creditApplications: () => new Map<number, string>(),
   /** What people allowed to be kept of their last application. */
   keptApplications: (): Map<number, JorfSavedApplication> => {
     const home = { address: 'Jl. Cempaka Putih Raya No. 12', zip_code: '10510' }
@@ -108,9 +109,7 @@ export function checkNik(given: unknown): JorfNikCheckResult {
   const nik = text(given)
   if (!/^\d{16}$/.test(nik)) throw refuse('Nomor KTP harus 16 digit')
   const isBad = nik === NIKS.refused
-  const isTaken =
-    nik === NIKS.inProgress ||
-    memory.creditApplications.some((known) => known.nik === nik && undecided().some(({ id }) => id === known.order))
+  const isTaken = nik === NIKS.inProgress || undecided().some(({ id }) => memory.creditApplications.get(id) === nik)
   return { existing_nik_progress: isTaken, isBadCustomer: isBad ? 'YES' : 'NO', cdb: !isBad && !isTaken }
 }
 
@@ -146,7 +145,7 @@ export function readApplication(user: Person, sent: Partial<MotorOrderPayload>) 
   return {
     order: withRecommendation(user, sent),
     file: (order: number) => {
-      memory.creditApplications.push({ nik, order })
+      memory.creditApplications.set(order, nik)
       if (isOn(sent.is_save)) keep(user, sent)
     },
   }

@@ -4,6 +4,7 @@ import { runAction } from '../server/actions'
 import { clock, MINUTE } from '../server/clock'
 import { reset, state } from '../server/state'
 import { ask, submitPage, tokenOf } from '../server/testing'
+import { gradeTradeIn } from '../tradein/tradeins'
 import { type Deal, dealById, dealRecord } from '../voucher/deals'
 import { giveVoucher } from '../voucher/held'
 import { dayIn } from '../world/days'
@@ -77,6 +78,17 @@ it('has an application once for each ID number, until its order is over and has 
     tracking_status: 'Dibatalkan',
   })
   expect((await submit({ voucher })).status).toBe(1)
+})
+
+it('lets go of an ID number that was corrected after a lost answer', async () => {
+  const old = { model: arka, paint: 'red', year: 2020, mileage: 9000, plate: 'B1TEST', grade: 'B' } as const
+  const trade_in_transaction_id = gradeTradeIn(PEOPLE.budi, old).id
+  const send = (nik_number: string) =>
+    ask('creditScoreSubmit', order({ trade_in_transaction_id, nik_number }), { ...as(), key: 'one' })
+  expect((await send('3171050101950005')).status).toBe(1)
+  expect((await send(NIK)).status).toBe(1)
+  const isTaken = async (nik: string) => (await ask('creditScoreCheckNik', { nik }, as())).data.existing_nik_progress
+  expect([await isTaken(NIK), await isTaken('3171050101950005')]).toEqual([true, false])
 })
 
 it('keeps the data of an application for the one who applied', async () => {

@@ -124,7 +124,7 @@ export function placeMotorOrder(user: Person, sent: Partial<MotorOrderPayload>, 
     },
     bringsAlong: () => {
       for (const bonus of bonuses) if (bonus.isVoucher) giveVoucher(user, bonusVoucher(bonus), { serves: 'H2' })
-      if (tradeIn) giveOld(tradeIn)
+      if (tradeIn?.status === 'agreed') giveOld(tradeIn)
     },
   })
   followMotor({ order: id, buyer: user.id, model, paint }, ride?.day)

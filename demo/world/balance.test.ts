@@ -122,6 +122,10 @@ const agree = does('postAgreeOffer', () => ({
   motorcycle_transaction_id: newest().id,
   final_price: state.tradeIns[0]?.offer,
 }))
+const keepOld = does('postCancelOffer', () => ({
+  motorcycle_transaction_id: newest().id,
+  type: 'price_disagree_continue',
+}))
 const deliver: Step = () => {
   const [order] = state.motorOrders
   while (order && order.progress < Progress.RECEIVED) moveOn(order)
@@ -256,6 +260,12 @@ const ROWS: [what: string, scenario: string, steps: Step[], left: Partial<Holdin
     'trade-in',
     [press('Trade-ins at the dealer', 'Make an offer'), agree, deliver],
     { motors: -1 },
+  ],
+  [
+    'a motorcycle, and the old one is kept',
+    'trade-in',
+    [press('Trade-ins at the dealer', 'Make an offer'), keepOld, deliver],
+    { tradeIns: -1 },
   ],
 
   ['a service, cancelled', '', [book, cancelBooking], {}],
