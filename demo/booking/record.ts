@@ -132,12 +132,12 @@ const HINT = {
   [BookingTypeValue.WORKSHOP]: 'Datang 10 menit lebih awal ya.',
 }
 
-/** A booking as its pages read it. */
 const costOfCancelling = (booking: Booking) =>
   paidAhead(booking)
     ? `DP yang sudah dibayar akan ${isAsked(booking) ? 'dikembalikan' : 'hangus'}.`
     : 'Jadwal ini akan diberikan ke pelanggan lain.'
 
+/** A booking as its pages read it. */
 export function bookingRecord(booking: Booking): BookingRecord {
   const motor = motorOf(booking)
   const coupons = motor ? couponsOf(motor) : []

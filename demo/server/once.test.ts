@@ -8,8 +8,9 @@ import { dayIn } from '../world/days'
 import { runAction } from './actions'
 import { BUDI, type By, photo, SHARPER, tell, tokenBy } from './asking'
 import { clock } from './clock'
-import { doesRevise } from './define'
+import { doesRevise, refuse } from './define'
 import { EXAMPLES, exampleOf } from './examples'
+import { once } from './once'
 import { operations } from './operations'
 import { reset, state } from './state'
 import { ask, tokenOf } from './testing'
@@ -58,6 +59,22 @@ test('signed in anew, a person is known by the key of before', async () => {
   const orders = state.orders.length
   expect(await order()).toEqual(first)
   expect(state.orders).toHaveLength(orders)
+})
+
+test.each([
+  ['the first is refused', [true, false], [false]],
+  ['a correction is refused', [false, true, false], []],
+])('requests under one key follow each other, also while %s', async (_, together, later) => {
+  let made = 0
+  const ask = (isRefused: boolean) =>
+    once({ token: 'budi', key: 'ABC', body: {} }, async (earlier) => {
+      await clock.now()
+      if (isRefused) throw refuse('Tidak bisa')
+      if (!earlier) made += 1
+    }).catch(() => undefined)
+  await Promise.all(together.map(ask))
+  await Promise.all(later.map(ask))
+  expect(made).toBe(1)
 })
 
 describe('in other words, the second try replaces the first', () => {

@@ -4,12 +4,12 @@ import { remember } from './state'
 interface Answered {
   /** What was asked, as text. */
   asked: string
-  answer: Promise<unknown>
+  answer: unknown
 }
 
 const memory = remember({
-  /** What came of requests that may be repeated, by who asked and under which key. */
-  answered: () => new Map<string, Answered>(),
+  /** What came of requests that may be repeated, by who asked and under which key; nothing of those that were refused. */
+  answered: () => new Map<string, Promise<Answered | undefined>>(),
 })
 
 interface Question {
@@ -23,7 +23,7 @@ interface Question {
 
 /**
  * Does once what is asked for more than once: the same request again, which tells by its key, is operated with what came of
- * the first one. A refusal leaves it to be done.
+ * the first one, as soon as that is through. A refusal leaves everything as it was.
  */
 export async function once(
   { token, person, key, body, phone }: Question,
@@ -33,18 +33,19 @@ export async function once(
   const asked = JSON.stringify(body)
   // Keys can be guessed. Without a token, only the phone that knows everything that was sent learns what came of it.
   const name = `${token ?? `${phone} ${asked}`} ${key}`
-  // Whoever has signed in anew meanwhile is known all the same.
-  const names = person === undefined ? [name] : [name, `person ${person} ${key}`]
+  // Whoever has signed in anew meanwhile is known all the same, and so is who can't sign in any more.
+  const names = person === undefined ? [name] : [`person ${person} ${key}`, name]
   const earlier = names.map((one) => memory.answered.get(one)).find(Boolean)
-  const again = (first: unknown) => operate({ answer: envelopeOf(first), isSame: earlier?.asked === asked })
-  const answer = earlier ? earlier.answer.then(again, () => operate()) : operate()
-  const keep = (answered: Answered) => names.forEach((one) => void memory.answered.set(one, answered))
-  keep({ asked, answer })
-  try {
-    return await answer
-  } catch (refusal) {
-    if (earlier) keep(earlier)
-    else for (const one of names) memory.answered.delete(one)
-    throw refusal
+  const answering = async (): Promise<Answered> => {
+    const first = await earlier
+    const isSame = first?.asked === asked
+    return { asked, answer: await operate(first && { answer: envelopeOf(first.answer), isSame }) }
   }
+  const answered = answering()
+  for (const one of names)
+    memory.answered.set(
+      one,
+      answered.catch(() => earlier),
+    )
+  return (await answered).answer
 }
