@@ -11,8 +11,6 @@ export interface Try<Key> {
   time: number
   /** How many pages the person had turned to by then. */
   place: number
-  /** An answer is missing: it may have been done. */
-  isOpen: boolean
 }
 
 /** Where tries wait for their answer, by what was wished for. */
@@ -48,8 +46,8 @@ export function lostTries<Key>(
   }
   const questions = new Map<string, Promise<boolean>>()
   return {
-    /** Whether an answer is missing: an earlier try may have been done. */
-    isOpen: (wish: string) => Boolean(find(wish)?.isOpen),
+    /** Whether an answer is missing, or still on its way: an earlier try may have been done. */
+    isOpen: (wish: string) => Boolean(find(wish)),
     /**
      * For what may as well be another one: whether the next try continues an earlier one. Nobody is asked who tries again at
      * once, from the same page or the one that tells of the failure.
@@ -73,7 +71,7 @@ export function lostTries<Key>(
     },
     async send<Answer>(wish: string, send: (key: Key) => Promise<Answer>, place = 0): Promise<Answer> {
       const earlier = find(wish)
-      const sent = { key: earlier?.key ?? newKey(), time: Date.now(), place, isOpen: Boolean(earlier) }
+      const sent = { key: earlier?.key ?? newKey(), time: Date.now(), place }
       // Before it goes out: whoever waits in vain may close the app.
       tries.set(wish, sent)
       try {
@@ -81,8 +79,9 @@ export function lostTries<Key>(
         tries.delete(wish)
         return answer
       } catch (error) {
-        if (isOver(error, sent.isOpen)) tries.delete(wish)
-        else tries.set(wish, { ...sent, isOpen: true })
+        // Of a double tap, the first no has ended both.
+        if (isOver(error, Boolean(earlier && find(wish)))) tries.delete(wish)
+        else tries.set(wish, sent)
         throw error
       }
     },

@@ -20,6 +20,7 @@ test('who closed the app for want of an answer still asks for the same', async (
   }
   // One never hears anything, the other that the network is gone.
   void started().send(WISH, (key) => new Promise(() => used.push(key)))
+  expect(started().isOpen(WISH)).toBe(true)
   await expect(started().send(WISH, answer('lost'))).rejects.toBe('lost')
   expect(JSON.stringify(appStorage.get(StorageKeys.lostTries))).not.toContain('Kemayoran')
   await started().send('something else', answer())
