@@ -1,6 +1,6 @@
 import type { RidingTestRecord, RidingTestShift } from '@/data/records/ridingTest'
 import { type Fields, text } from '../server/checks'
-import { refuse } from '../server/define'
+import { refuse, refuseFor } from '../server/define'
 import { when } from '../server/happenings'
 import { part, state } from '../server/state'
 import { closedBecause, dayIn, isDay, timeNow, weekday } from '../world/days'
@@ -78,7 +78,7 @@ export function readRide({ torve_id, book_date, shift }: Fields): Pick<Ride, 'wo
 
 export function rideRecord(person: Person, id: unknown): RidingTestRecord {
   const ride = state.rides.find((known) => known.person === person.id && known.id === Number(id))
-  if (!ride) throw refuse('Test ride ini tidak ada atau sudah dibatalkan')
+  if (!ride) throw refuseFor('NOT_FOUND', 'Test ride ini tidak ada atau sudah dibatalkan')
   const { day, shift, model, paint, workshop } = ride
   const place = workshop && detailOf(workshop)
   return {

@@ -173,8 +173,12 @@ it('tells how a test ride stands: planned, over, or cancelled with its order', a
   expect(ridden).toMatchObject({ riding_test: { status: 'Menunggu Jadwal' } })
   const isThere = async () => /motorcycle/.test(JSON.stringify(await ask('getLastTransaction', {}, as('rina'))))
   expect(await isThere()).toBe(true)
+  const { id } = state.orders.find(({ record }) => record === given) as Order
+  const rideOf = () => ask('ridingTestDetail', { id }, as('rina'))
+  expect(await rideOf()).toMatchObject({ status: 1 })
   cancelOrder(state.orders.find(({ record }) => record === given) as Order)
   expect(await isThere()).toBe(false)
+  expect(await rideOf()).toMatchObject({ data: { errorType: 'NOT_FOUND' } })
   clock.moveOn(6 * DAY)
   expect(ridden).toMatchObject({ riding_test: { status: 'Selesai' } })
   expect(given).toMatchObject({ riding_test: { status: 'Dibatalkan' } })

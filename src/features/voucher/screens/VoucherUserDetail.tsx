@@ -16,17 +16,16 @@ import { contentOf } from '../rules/selection'
 import { buttonOf, wayToUse } from '../rules/wayToUse'
 
 /** A voucher that the person holds or held, and the way to use it. */
-export function VoucherUserDetail({ navigation, route }: ScreenProps<HeldVoucherParams>) {
+export function VoucherUserDetail({ route }: ScreenProps<HeldVoucherParams>) {
   const { id, data, ...place } = route.params ?? {}
   const { deal, isLoading, error, refetch } = useDeal(id)
   const voucher = deal ? { deal: { data: deal } } : data
-  if (voucher) return <HeldVoucher navigation={navigation} voucher={voucher} place={place} />
+  if (voucher) return <HeldVoucher voucher={voucher} place={place} />
   if (id === undefined) return <LeavePage />
   return <VoucherPage isLoading={isLoading} instead={error ? <LoadFailed error={error} onRetry={refetch} /> : null} />
 }
 
 interface Props {
-  navigation: ScreenProps['navigation']
   voucher: VoucherRecord
   place: Omit<NonNullable<HeldVoucherParams>, 'data' | 'id'>
 }
