@@ -222,6 +222,17 @@ describe('a new password', () => {
     const proven = await ask('secureVerifyCode', { code: codeFor(BUDI) }, { token })
     expect(await ask('secureNewPassword', fresh, { token: proven.data.token })).toMatchObject({ status: 1 })
   })
+
+  it('is nothing for whoever asks for a code from another phone', async () => {
+    const key = 'FA01-1-20260331090500000-ABC'
+    const begin = async (phone: string) => (await ask('secureSendCode', { username: BUDI }, { phone })).data
+    const [budis, strangers] = [await begin('own phone'), await begin('other phone')]
+    const body = { code: codeFor(BUDI) }
+    expect(await ask('secureVerifyCode', body, { ...budis, key })).toMatchObject({ status: 1 })
+    expect(await ask('secureVerifyCode', { code: '0' }, { ...strangers, key, phone: 'other phone' })).toMatchObject({
+      status: 0,
+    })
+  })
 })
 
 describe('sign-in', () => {

@@ -59,12 +59,16 @@ export const passwordToken = (person: Person, from?: Session) =>
 const FRESH = 10 * MINUTE
 
 export const passwordHandlers = handlers<typeof accountEndpoints>()({
-  secureSendCode: open(({ headers, body }) => {
+  secureSendCode: open(({ headers, body, phone }) => {
     const person = accountOf(undefined, body.username)
     const byEmail = isEmail(text(body.username)) && person.emailVerified
     requestCode({ event: 'reset-password', person, channel: byEmail ? 'email' : 'sms' })
-    const begun = [...state.sessions.values()].find(({ person: id, kind }) => id === person.id && kind === 'recovery')
-    return sealFor(headers, { token: findSession(begun?.token)?.token ?? openSession(person, 'recovery') })
+    // Anybody can ask for this. Only the same phone goes on with the token that it was given.
+    const begun = [...state.sessions.values()].find(
+      ({ token, person: id, kind, origin }) =>
+        kind === 'recovery' && id === person.id && phone && origin === phone && findSession(token),
+    )
+    return sealFor(headers, { token: begun?.token ?? openSession(person, 'recovery', phone) })
   }),
 
   secureVerifyCode: open(({ headers, body, session, user }) => {

@@ -64,7 +64,7 @@ export interface Session {
   person: number
   kind: SessionKind
   since: number
-  /** The signed-in session that the road to a new password began in; it outlives the change. */
+  /** Where the road to a new password began: the phone, or the signed-in session, which outlives the change. */
   origin?: string
   /** It has set its one password: only a second try of the same may still correct that. */
   isUsed?: boolean
