@@ -54,7 +54,8 @@ const work = () =>
     let from
     worker.stdout.setEncoding('utf8').on('data', (data) => {
       output += data
-      tell(Math.max(told, output.lastIndexOf(END) + END.length))
+      const end = output.lastIndexOf(END)
+      if (end >= told) tell(end + END.length)
     })
     worker.on('message', () => {
       if (file) lasted[keyOf(file)] = Date.now() - from

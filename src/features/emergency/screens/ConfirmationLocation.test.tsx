@@ -6,8 +6,6 @@ import { requestPermissions } from '@/device/system/permissions'
 import { standInNavigation } from '../../../../scripts/jest/standIns'
 import { ConfirmationLocation } from './ConfirmationLocation'
 
-const { GRANTED, DENIED, BLOCKED } = requestPermissions.RESULTS
-
 const navigation = standInNavigation()
 
 afterEach(() => {
@@ -16,12 +14,10 @@ afterEach(() => {
 })
 
 test.each([
-  ['was allowed elsewhere', GRANTED, false, 'form'],
-  ['is allowed when asked for', DENIED, true, 'form'],
-  ['is refused once more', DENIED, false, 'settings'],
-  ['can no longer be asked for', BLOCKED, false, 'settings'],
-])('the position %s', async (_, status, isAllowed, next) => {
-  jest.spyOn(requestPermissions, 'checkGeoLocationPermissions').mockResolvedValue(status)
+  ['is allowed when asked for, though it was refused for good before', true, 'form'],
+  ['is refused once more', false, 'settings'],
+])('the position %s', async (_, isAllowed, next) => {
+  jest.spyOn(requestPermissions, 'checkGeoLocationPermissions').mockResolvedValue(requestPermissions.RESULTS.BLOCKED)
   jest.spyOn(requestPermissions, 'requestGeoLocationPermissions').mockResolvedValue(isAllowed)
   const settings = jest.spyOn(requestPermissions, 'openDeviceSettings').mockResolvedValue()
   render(

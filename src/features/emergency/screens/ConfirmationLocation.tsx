@@ -38,14 +38,9 @@ export function ConfirmationLocation({ navigation, route }: ScreenProps<Confirma
   }
   useReturn(() => void reopenIfAllowed())
 
-  /** Asks once more where that is still possible; else only the settings help. */
+  /** Asks once more: only the phone knows whether that is possible again. Else the settings help. */
   const allow = async () => {
-    const { GRANTED, DENIED } = requestPermissions.RESULTS
-    const status = await requestPermissions.checkGeoLocationPermissions()
-    // In a browser it may have been allowed beside this page.
-    const isAllowed =
-      status === GRANTED || (status === DENIED && (await requestPermissions.requestGeoLocationPermissions()))
-    if (isAllowed) reopen()
+    if (await requestPermissions.requestGeoLocationPermissions()) reopen()
     else await requestPermissions.openDeviceSettings()
   }
   const activate = async () => {
