@@ -79,9 +79,9 @@ export function lostTries<Key>(
         tries.delete(wish)
         return answer
       } catch (error) {
-        // Of a double tap, the first no has ended both.
+        // Of a double tap, the first no has ended both. A yes to the second ends the first as well.
         if (isOver(error, Boolean(earlier && find(wish)))) tries.delete(wish)
-        else tries.set(wish, sent)
+        else if (earlier) tries.set(wish, sent)
         throw error
       }
     },

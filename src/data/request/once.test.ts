@@ -86,6 +86,23 @@ test.each<[string, () => Response]>([
   expect(keys[3]).not.toBe(keys[0])
 })
 
+test('a yes to the second try ends the first, which gives up later', async () => {
+  let giveUp = () => {}
+  next = () =>
+    new Promise((_, reject) => {
+      giveUp = () => reject(new TypeError())
+    })
+  const first = buy()
+  await waitFor(() => expect(keys).toHaveLength(1))
+  next = answer({ status: 1 })
+  await buy()
+  giveUp()
+  await first
+  await buy()
+  expect(keys[1]).toBe(keys[0])
+  expect(keys[2]).not.toBe(keys[0])
+})
+
 test('who was signed out while it was answered buys the same once more', async () => {
   await userAction.setProfile({ id: 7, name: 'Budi' } as ProfileRecord)
   await userAction.setToken('first', true)
