@@ -80,7 +80,7 @@ it('has an application once for each ID number, until its order is over and has 
   expect((await submit({ voucher })).status).toBe(1)
 })
 
-it('lets go of an ID number that was corrected after a lost answer', async () => {
+it('forgets the application that was corrected after a lost answer', async () => {
   const old = { model: arka, paint: 'red', year: 2020, mileage: 9000, plate: 'B1TEST', grade: 'B' } as const
   const trade_in_transaction_id = gradeTradeIn(PEOPLE.budi, old).id
   const send = (nik_number: string) =>
@@ -89,6 +89,10 @@ it('lets go of an ID number that was corrected after a lost answer', async () =>
   expect((await send(NIK)).status).toBe(1)
   const isTaken = async (nik: string) => (await ask('creditScoreCheckNik', { nik }, as())).data.existing_nik_progress
   expect([await isTaken(NIK), await isTaken('3171050101950005')]).toEqual([true, false])
+  expect(state.orders[0]?.record.tradein).toMatchObject({
+    status_name: 'Menunggu Pemeriksaan Motor',
+    reason: undefined,
+  })
 })
 
 it('keeps the data of an application for the one who applied', async () => {

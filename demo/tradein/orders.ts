@@ -130,7 +130,7 @@ export function placeMotorOrder(user: Person, sent: Partial<MotorOrderPayload>, 
   followMotor({ order: id, buyer: user.id, model, paint }, ride?.day)
   fileApplication(id)
   if (ride) state.rides.push({ id, person: user.id, model, paint, ...ride })
-  if (tradeIn) changeTradeIn(tradeIn, { status: 'ordered' })
+  if (tradeIn) changeTradeIn(tradeIn, { status: 'ordered', reason: undefined })
   return order
 }
 
