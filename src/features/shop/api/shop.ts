@@ -126,9 +126,9 @@ const ORDERED = {
  * Only what waits in the cart can be ordered: an older page, or another phone, may have ordered it. False where a first try
  * without an answer has emptied it.
  */
-export async function isInCart(order: PostOrderCatalog, lines: StockLine[] = []): Promise<boolean> {
+export async function isInCart(order: PostOrderCatalog, lines: StockLine[]): Promise<boolean> {
   const bought = [...lines.map(({ name }) => name), formatPrice(getTotalPrice(lines, order.voucher).totalFinal)]
-  const isAgain = await isSecondTry('orderCatalog', order, lines.length ? bought.join(', ') : undefined)
+  const isAgain = await isSecondTry('orderCatalog', order, bought.join(', '))
   const waiting = await lookAtCart()
   const isThere = order.items.every(({ id, size }) =>
     waiting.some((line) => line.catalogues_id === id && (line.size || '') === (size || '')),

@@ -1,6 +1,6 @@
 import { NavigationContext } from '@react-navigation/native'
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
-import { appStore, modalAtom } from '@/data/atoms'
+import { appStore, currentRouteAtom, modalAtom } from '@/data/atoms'
 import { FETCH } from '@/data/fetch'
 import { RootNavigation } from '@/data/navigation/root'
 import { rodanaQueryClient } from '@/data/queries/queryClient'
@@ -15,6 +15,7 @@ import { ask, connectApp, loseAnswerOf, tokenOf } from '../../../../demo/server/
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { closeModals } from '../../../../scripts/jest/closeModals'
 import { standInNavigation } from '../../../../scripts/jest/standIns'
+import { cartChanged } from '../api/shop'
 import { LandingCartContainer } from '../screens/LandingCart'
 
 jest.mock('@/device/maps/map', () => ({ MapView: () => null }))
@@ -242,4 +243,15 @@ test('what was ordered has left the cart, even when the answer got lost', async 
   await press('SUBMIT')
   expect(await screen.findByText('Pesanan kamu kosong')).toBeVisible()
   expect(appStore.get(modalAtom).data?.text).toMatch(/Cek "Aktivitas" dulu/)
+
+  // Whoever puts it there anew hears what one more costs.
+  await closeModals()
+  await put(JACKET, 1, 'L')
+  await act(async () => {
+    for (const page of ['Catalog_Detail', 'LandingCart']) appStore.set(currentRouteAtom, page)
+    await cartChanged()
+  })
+  await waitFor(() => expect(submit()).toBeEnabled())
+  await press('SUBMIT')
+  await waitFor(() => expect(popup().data?.text).toMatch(/^Jaket.*, Rp 275.000.*bayar satu lagi/s))
 })

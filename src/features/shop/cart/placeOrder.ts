@@ -116,13 +116,15 @@ const showPopupErrorFlashSaleInvalidRegionalPrice = ({ title, message, total, ne
 
 /** Orders without asking a dealer for the stock, once the flash sales among the lines have been checked. */
 export async function checkFlashsale(order: PostOrderCatalog, ordered: CartLineValue[], lines: CartLine[]) {
+  const bought = ordered.flatMap(({ id, qty }) =>
+    lines.filter((line) => line.id === id).map((line) => ({ ...line, qty })),
+  )
   try {
-    await blocking(isInCart)(order)
-    const onSale = lines.filter((line) => isFlashSaleLine(line) && ordered.some(({ id }) => id === line.id))
+    await blocking(isInCart)(order, bought)
     await Promise.all(
-      onSale.map(({ flashsale, catalogue }) =>
-        flashSaleRequests.checkStock(flashsale?.flash_sale_id ?? '', catalogue.id),
-      ),
+      bought
+        .filter(isFlashSaleLine)
+        .map(({ flashsale, catalogue }) => flashSaleRequests.checkStock(flashsale?.flash_sale_id ?? '', catalogue.id)),
     )
   } catch (error) {
     const failure = error as Failure

@@ -16,7 +16,7 @@ import { reasonOf } from '../merchant/useVisit'
 import { VISIT_RESULTS, type VisitResultTexts } from '../merchant/visitResults'
 import type { ReceiptParams, VisitResultParams } from '../params'
 
-const openHome = () => RootNavigation.navigate('Dashboard')
+const openHome = () => RootNavigation.backTo('Dashboard')
 
 /** What came of a visit or of its receipt. */
 export function ScanUploadStatusMerchant({ route }: ScreenProps<VisitResultParams>) {
