@@ -23,7 +23,7 @@ interface Question {
 
 /**
  * Does once what is asked for more than once: the same request again, which tells by its key, is operated with what came of
- * the first one, as soon as that is through. A refusal leaves everything as it was.
+ * the first one, as soon as that is through. What was refused counts for nothing.
  */
 export async function once(
   { token, person, key, body, phone }: Question,
