@@ -3,6 +3,7 @@ import { type RefObject, useEffect, useRef, useState } from 'react'
 import { blocking } from '@/data/blocking'
 import { errorTexts } from '@/data/popups'
 import { afterModal, showModal } from '@/data/queue'
+import { isRefusedFor } from '@/data/request/errors'
 import type { CameraHandle } from '@/device/camera/camera'
 import { vibrate } from '@/device/system/vibrate'
 
@@ -38,9 +39,10 @@ export function useScanner(take: (code: string) => Promise<unknown>, camera?: Ca
     }
   }
 
-  /** Where nothing was said about the code, it needn't be scanned or typed once more. */
+  /** Where nothing was said about the code, it needn't be scanned or typed once more. One that is wrong stays so. */
   const offerRetry = (error: unknown, again: () => Promise<unknown>) => {
     const { title, text } = errorTexts(error)
+    const retry = isRefusedFor(error, 'NOT_FOUND') ? readAgain : blocking(again)
     showModal({
       title,
       text,
@@ -48,7 +50,7 @@ export function useScanner(take: (code: string) => Promise<unknown>, camera?: Ca
       buttonNo: 'Kembali',
       onButtonPressNo: readAgain,
       buttonYes: 'Coba Lagi',
-      onButtonPressYes: () => afterModal(blocking(again)),
+      onButtonPressYes: () => afterModal(retry),
     })
   }
 

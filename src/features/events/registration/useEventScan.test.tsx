@@ -1,0 +1,31 @@
+import { act, renderHook, waitFor } from '@testing-library/react'
+import { appStore, modalAtom } from '@/data/atoms'
+import { RootNavigation } from '@/data/navigation/root'
+import { hideModal } from '@/data/queue'
+import { userAction } from '@/data/store/actions'
+import { EVENTS } from '../../../../demo/events/calendar'
+import { reset } from '../../../../demo/server/state'
+import { connectApp, tokenOf } from '../../../../demo/server/testing'
+import { useEventScan } from './useEventScan'
+
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useIsFocused: () => true,
+}))
+jest.mock('../edition', () => ({ ...jest.requireActual('../edition'), isPartnered: true }))
+
+test('whoever has scanned a wrong code at a partner’s entrance scans another one', async () => {
+  reset()
+  connectApp()
+  await userAction.setToken(tokenOf('budi'), true)
+  const opened = jest.spyOn(RootNavigation, 'navigate').mockImplementation(() => {})
+  const { result } = renderHook(() => useEventScan({ current: null }))
+  await act(() => result.current.onBarcodeRead({ data: 'a bottle of water' }))
+  await waitFor(() => expect(appStore.get(modalAtom).data?.buttonYes).toBe('Coba Lagi'))
+  const { onButtonPressYes } = appStore.get(modalAtom).data ?? {}
+  act(hideModal)
+  await act(async () => onButtonPressYes?.())
+  await waitFor(() => expect(result.current.shouldReadBarCode).toBe(true))
+  await act(() => result.current.onBarcodeRead({ data: `VELMO-EVENT/${EVENTS.expo}` }))
+  expect(opened).toHaveBeenCalledWith('WebViewContainer', expect.objectContaining({ title: 'Daftar Event' }))
+})
