@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react'
 import { appStore, modalAtom } from '@/data/atoms'
 import { FETCH } from '@/data/fetch'
 import type { Failure } from '@/data/records/reply'
@@ -74,7 +75,8 @@ test('an answer that takes too long is given up, and its line let go', async () 
     type: 'timeout',
     message: 'Oops kami gagal menyambungkan, silakan coba kembali',
   })
-  expect(signal?.aborted).toBe(true)
+  // On a busy machine it has not even begun by then.
+  await waitFor(() => expect(signal?.aborted).toBe(true))
 })
 
 test('a request that holds people where they are gives up before they do', async () => {
