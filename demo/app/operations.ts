@@ -81,7 +81,7 @@ export const appHandlers = handlers<typeof appEndpoints>()({
   })),
   getEncConfig: open(({ headers }) => issueSecureConfig(headers)),
   deviceInfo: open(() => null),
-  firebaseToken: ({ user, body }) => {
-    state.pushTokens.set(required(body.token, 'token', 300), user.id)
+  firebaseToken: ({ session, body }) => {
+    state.pushTokens.set(required(body.token, 'token', 300), session.token)
   },
 })

@@ -3,6 +3,7 @@ import type { PushPayload } from '@/data/records/push'
 import { keepMessage } from '../inbox/messages'
 import { clock } from '../server/clock'
 import { newId, part, state } from '../server/state'
+import { findSession } from '../world/people'
 import { sendMessage } from './outbox'
 
 /** The `data` of a push message; the app routes by it. */
@@ -29,8 +30,8 @@ interface SentPush extends Push {
 declare module '../server/state' {
   interface State {
     pushes: SentPush[]
-    /** Whose phones hear from a push: push token to person. */
-    pushTokens: Map<string, number>
+    /** Which phones hear from a push, as long as somebody is signed in there: push token to session. */
+    pushTokens: Map<string, string>
   }
 }
 
@@ -50,8 +51,11 @@ const apps = new Set<OpenApp>()
 
 export const openApps = () => apps.size
 
+/** Who is signed in there, and hears of what is theirs. */
+const personAt = ({ token }: OpenApp) => findSession(state.pushTokens.get(token))?.person
+
 /** How many of them have told whose phone they are. */
-export const reachedApps = () => [...apps].filter(({ token }) => state.pushTokens.has(token)).length
+export const reachedApps = () => [...apps].filter(personAt).length
 
 /** The address of the app that was opened last. */
 export const openAppAddress = () => [...apps].findLast(({ address }) => address)?.address
@@ -103,7 +107,7 @@ export function sendPush(push: Push, to: { person?: number; topic?: string; emai
     sentTime: clock.now(),
   })
   for (const app of apps) {
-    const isMeant = to.person === undefined || state.pushTokens.get(app.token) === to.person
+    const isMeant = to.person === undefined || personAt(app) === to.person
     if (isMeant && (!to.topic || app.topics.includes(to.topic))) app.send(message)
   }
 }
