@@ -8,6 +8,7 @@ import { PersonalityAnswerType, PersonalityQuestionType } from '@/helpers/enums'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Button } from '@/ui/buttons/Button'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { Missing } from '@/ui/fields/Missing'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Spinner } from '@/ui/kit/Spinner'
 import { Text } from '@/ui/kit/Text'
@@ -65,6 +66,7 @@ export function LandingPersonalityQuizV2({
       {question ? (
         <>
           <Question {...question} />
+          <Missing key={index} when={answer === undefined} text="Pilih jawabanmu" style={styles.missing} />
           <Answers question={question} chosen={answer} onChoose={quiz.choose} />
         </>
       ) : null}
@@ -148,6 +150,7 @@ const styles = StyleSheet.create({
   picture: { ...appStyles.outlined, alignSelf: 'center', width: PICTURE, height: PICTURE * 0.6, marginTop: -OVERLAP },
   column: { gap: 12, padding: gutter.base, paddingTop: gutter.large },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: gutter.base, padding: gutter.base, paddingTop: gutter.large },
+  missing: { paddingTop: gutter.base, paddingHorizontal: gutter.base },
   footer: { flexDirection: 'row', alignItems: 'center', gap: gutter.base, padding: gutter.base },
   back: {
     alignItems: 'center',

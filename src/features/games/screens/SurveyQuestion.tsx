@@ -5,6 +5,7 @@ import { defaultError } from '@/data/popups'
 import { NavType, SurveyQType, SurveyStatus, SurveyTrxType } from '@/helpers/enums'
 import { sanitizer } from '@/helpers/sanitizer'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
+import { Missing } from '@/ui/fields/Missing'
 import { Textarea } from '@/ui/fields/Textarea'
 import { ComesUp } from '@/ui/kit/ComesUp'
 import { Text } from '@/ui/kit/Text'
@@ -62,6 +63,7 @@ export function SurveyQuestions({ navigation, route }: ScreenProps<SurveyQuestio
             </Text>
             {question.type && HINTS[question.type] ? <Text size12>{HINTS[question.type]}</Text> : null}
           </View>
+          <Missing key={question.question_id} when={!isAnswered(question, draft)} text="Isi jawabanmu" />
           {question.type === FREE_TEXT
             ? null
             : question.answers?.map(({ answer_id, answer_string }) => (

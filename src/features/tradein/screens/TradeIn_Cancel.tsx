@@ -6,6 +6,7 @@ import { afterModal, showModal } from '@/data/queue'
 import type { TradeInCancelReason } from '@/data/records/tradein'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { CheckBoxRound } from '@/ui/fields/CheckBoxRound'
+import { Missing } from '@/ui/fields/Missing'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { useFormSheet } from '@/ui/sheets/FormSheet'
@@ -59,6 +60,7 @@ export function TradeIn_Cancel({ navigation, route }: ScreenProps<CancelOfferPar
       >
         <Heading title="Kenapa tidak jadi dijual?" text="Berikan alasan kenapa motormu tidak jadi dijual" />
         <View style={styles.list}>
+          <Missing when={!reason} text="Pilih alasanmu" />
           {REASONS.map((option) => {
             const isActive = option === reason
             return (
