@@ -1,4 +1,4 @@
-import { detailedMotor, VARIANTS } from '../catalogue/motorcycles'
+import { detailedMotor, monthlyInstallment, VARIANTS } from '../catalogue/motorcycles'
 import { isReceived, type MotorOrder, moveOn } from '../records/tracking'
 import { runAction } from '../server/actions'
 import { clock, MINUTE } from '../server/clock'
@@ -64,6 +64,17 @@ it('brings each motorcycle of an order with a contract of its own, at the price 
   const contracts = state.contracts.slice(before)
   expect(contracts.map(({ amount }) => amount)).toEqual([monthly_installment, monthly_installment])
   expect(new Set([...contracts.map(({ number }) => number), ...bought.engines]).size).toBe(4)
+})
+
+it('finances less for whoever gives a voucher', async () => {
+  const { id: inventory_id } = giveVoucher(personById(PEOPLE.budi) as Person, dealRecord(dealById(106) as Deal), {
+    serves: 'H1',
+  })
+  await submit({ voucher: { inventory_id } })
+  const [bought] = state.motorOrders as [MotorOrder]
+  while (!isReceived(bought)) moveOn(bought)
+  const price = Number(motor.otr_price) - 500_000
+  expect(state.contracts.at(-1)?.amount).toBe(monthlyInstallment(price, Number(dp), 12))
 })
 
 it('has an application once for each ID number, until its order is over and has given its voucher back', async () => {
