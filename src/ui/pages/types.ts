@@ -17,7 +17,6 @@ export interface FooterOptions {
   paddingSmall?: boolean
   /** "column" stacks the buttons (result pages and forms). */
   buttonFlexDirection?: 'row' | 'column'
-  position?: 'fixed'
 }
 
 export interface PullToRefresh {
