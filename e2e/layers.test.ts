@@ -62,9 +62,14 @@ journey('leads back to a half-written text from a page that usually leads home',
     data: { type: 'H3', id: 7001, transaction_items: [{ product_name: 'Oli' }] },
   })
   await phone.fill('Silahkan isi keluhan kamu', 'Botolnya')
-  for (const navigate of ['ComplaintLanding', 'DailyChallengeLanding']) {
-    await phone.push({ navigate })
-    await phone.sees(navigate === 'ComplaintLanding' ? 'Daftar Keluhan' : 'Daily Challenge')
+  const pages = {
+    ComplaintLanding: 'Daftar Keluhan',
+    DailyChallengeLanding: 'Daily Challenge',
+    BookingPayment: 'Bayar',
+  }
+  for (const [navigate, title] of Object.entries(pages)) {
+    await phone.push({ navigate, navigateParams: { booking_number: '6001' } })
+    await phone.sees(title)
     await phone.back()
     await phone.sees('Isi Keluhan')
     assert.equal(await phone.page.getByLabel('Silahkan isi keluhan kamu').inputValue(), 'Botolnya')

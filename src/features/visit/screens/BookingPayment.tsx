@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
+import { RootNavigation } from '@/data/navigation/root'
 import { useEwalletsQuery, useHowToPayQuery } from '@/data/queries/qris'
 import { afterModal, showModal } from '@/data/queue'
 import type { BookingPaymentInfo } from '@/data/records/booking'
@@ -94,7 +95,7 @@ function Code({ booking, info, navigation }: CodeProps) {
   const howToPay = useHowToPayQuery().data
   const ewallets = useEwalletsQuery().data
 
-  const handleBackPress = () => navigation.navigate('Activity', { tabIndex: 0 })
+  const handleBackPress = () => RootNavigation.backTo('Activity', { tabIndex: 0 })
   const chooseAgain = () => choosePayment(navigation, booking)
   const payment = useQrisPayment({
     deadline: info ? deadlineOf(info) : 0,
