@@ -204,6 +204,16 @@ export const ENDED = {
   [BookingStatus.CANCELLED_BY_WORKSHOP]: 'Booking ini sudah dibatalkan bengkel',
 }
 
+const IS_THERE = 'Booking yang sudah check in tidak bisa dibatalkan. Silakan hubungi bengkel.'
+
+/** Why it can't be cancelled. */
+export const UNCANCELLABLE = {
+  [BookingStatus.BOOKED]: null,
+  [BookingStatus.CHECKED_IN]: IS_THERE,
+  [BookingStatus.IN_SERVICE]: IS_THERE,
+  ...ENDED,
+}
+
 /** Nothing is to be paid for it any more. */
 export const isCancelled = ({ status }: Booking) => status < BookingStatus.BOOKED
 const isOpen = ({ status }: Booking) => status >= BookingStatus.BOOKED && status < BookingStatus.FINISHED

@@ -8,7 +8,7 @@ import { motorPicture } from '../world/models'
 import { pointOf } from '../world/network'
 import { detailOf } from '../world/networkDetails'
 import { dueFor, meansOf, qrisRecord } from '../world/payments'
-import { type Booking, ENDED, isAsked, isCancelled, motorOf, type Payment } from './bookings'
+import { type Booking, isAsked, isCancelled, motorOf, type Payment, UNCANCELLABLE } from './bookings'
 import { couponsOf } from './coupons'
 import { billOf, owed, paidAhead, totalsOf } from './prices'
 import { serviceById } from './services'
@@ -170,7 +170,7 @@ export function bookingRecord(booking: Booking): BookingRecord {
     mechanic: mechanicOf(booking),
     ...moneyOf(booking),
     ...movingOf(booking),
-    cancel_message: (ENDED as Partial<Record<BookingStatus, string>>)[booking.status] ?? costOfCancelling(booking),
+    cancel_message: UNCANCELLABLE[booking.status] ?? costOfCancelling(booking),
     calendar_event_id: booking.calendarEvent ?? null,
     is_rating: isRated,
     is_has_rating: isRated,

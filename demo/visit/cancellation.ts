@@ -1,6 +1,6 @@
 import type { visitEndpoints } from '@/data/endpoints/visit'
 import { BookingStatus } from '@/helpers/enums'
-import { ENDED, ownBooking } from '../booking/bookings'
+import { ownBooking, UNCANCELLABLE } from '../booking/bookings'
 import { cancel } from '../booking/progress'
 import { text } from '../server/checks'
 import { allowIn, handlers, refuse } from '../server/define'
@@ -13,8 +13,6 @@ const REASONS = [
   { id: 0, note: 'Lainnya' },
 ]
 
-const CHECKED_IN = 'Booking yang sudah check in tidak bisa dibatalkan. Silakan hubungi bengkel.'
-
 export const cancellationHandlers = handlers<typeof visitEndpoints>()({
   cancelBookingReason: () => REASONS,
 
@@ -22,12 +20,7 @@ export const cancellationHandlers = handlers<typeof visitEndpoints>()({
     const booking = ownBooking(user, body.booking_number)
     // Asked again because the answer got lost, or from another phone.
     if (booking.status === BookingStatus.CANCELLED) return
-    allowIn(booking.status, {
-      [BookingStatus.BOOKED]: null,
-      [BookingStatus.CHECKED_IN]: CHECKED_IN,
-      [BookingStatus.IN_SERVICE]: CHECKED_IN,
-      ...ENDED,
-    })
+    allowIn(booking.status, UNCANCELLABLE)
     const reason = REASONS.find(({ id }) => id === body.note_id)
     if (!reason) throw refuse('Pilih alasan pembatalan')
     if (reason.id === 0 && text(body.other_reason).length < 5) throw refuse('Minimal 5 karakter')

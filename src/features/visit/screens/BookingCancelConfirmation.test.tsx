@@ -1,9 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react'
 import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { userAction } from '@/data/store/actions'
+import { BookingStatus } from '@/helpers/enums'
 import { BOOKINGS } from '../../../../demo/booking/bookings'
-import { reset } from '../../../../demo/server/state'
-import { ask, connectApp, DISTURBANCES, disturb, tokenOf } from '../../../../demo/server/testing'
+import { reset, state } from '../../../../demo/server/state'
+import { connectApp, DISTURBANCES, disturb, tokenOf } from '../../../../demo/server/testing'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { standInNavigation } from '../../../../scripts/jest/standIns'
 import { BookingCancelConfirmation } from './BookingCancelConfirmation'
@@ -38,9 +39,13 @@ test.each(DISTURBANCES)('%s says nothing about what a cancellation costs', async
   expect(screen.getByRole('button', { name: 'Ya' })).toBeEnabled()
 })
 
-test('a booking that is over meanwhile costs nothing more, and is not cancelled again', async () => {
-  await ask('cancelBooking', { ...params, note_id: 1 }, { token: tokenOf('budi') })
+test.each([
+  ['is over', BookingStatus.CANCELLED, 'Booking ini sudah dibatalkan'],
+  ['has checked in', BookingStatus.CHECKED_IN, /tidak bisa dibatalkan/],
+])('whose booking %s meanwhile hears why nothing can be cancelled any more', async (_, status, reason) => {
+  const booking = state.bookings.find(({ id }) => id === BOOKINGS.budisNext)
+  Object.assign(booking ?? {}, { status })
   open()
-  expect(await screen.findByText('Booking ini sudah dibatalkan')).toBeVisible()
+  expect(await screen.findByText(reason)).toBeVisible()
   expect(screen.getByRole('button', { name: 'Ya' })).toBeDisabled()
 })
