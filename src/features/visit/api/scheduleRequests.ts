@@ -41,22 +41,21 @@ export function useBookingScheduleAPI({
   }
 }
 
-const openActivity = () => RootNavigation.backTo('Activity', { tabIndex: 0 })
-
 export function useBookingScheduleConfirmation(params: ScheduleConfirmationParams) {
   const { confirm, ...request } = useBookingScheduleAPI(params)
   const send = blocking(confirm)
   return {
     ...request,
     confirm: async (value: number | string) => {
-      // Nothing is left to be answered.
-      if (normalizeBoolean(request.data?.is_expired)) return openActivity()
+      // Nothing is left to be answered: the button leads to the bookings.
+      if (normalizeBoolean(request.data?.is_expired)) return RootNavigation.navigate('Activity', { tabIndex: 0 })
       try {
         const { title, msg } = await send(value)
         void bookingsChanged()
         if (params?.booking_number) void followInCalendar(params.booking_number)
         void request.refetch()
-        showModal({ title, text: msg, iconName: 'iconDone', buttonText: 'OK', onButtonPress: openActivity })
+        const leave = () => RootNavigation.backTo('Activity', { tabIndex: 0 })
+        showModal({ title, text: msg, iconName: 'iconDone', buttonText: 'OK', onButtonPress: leave })
       } catch (error) {
         defaultError(error)
         void request.refetch()

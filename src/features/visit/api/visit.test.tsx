@@ -1,4 +1,5 @@
 import { act, renderHook, waitFor } from '@testing-library/react'
+import { RootNavigation } from '@/data/navigation/root'
 import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { bookingService } from '@/data/services/bookingService'
 import { profileService } from '@/data/services/profileService'
@@ -77,3 +78,17 @@ test.each([
     )
   },
 )
+
+test('“Lihat Aktivitas” leads there from whatever the workshop’s message lies over', async () => {
+  await profileService.get()
+  await userAction.set({ profile: { id: PEOPLE.budi } })
+  const opened = jest.spyOn(RootNavigation, 'navigate').mockImplementation(() => {})
+  const booking = budisNext()
+  runAction('Service bookings at the workshop', booking.number, 'Ask to cancel it')
+  moveOn(booking, BookingStatus.CHECKED_IN)
+  const request = { id: booking.request?.id, booking_number: booking.number, confirmation_type: 'cancel' } as const
+  const { result } = renderHook(() => useBookingScheduleConfirmation(request), { wrapper: AppProviders })
+  await waitFor(() => expect(result.current.data?.button).toEqual([{ text: 'Lihat Aktivitas', value: 0 }]))
+  await act(() => result.current.confirm(0))
+  expect(opened).toHaveBeenCalledWith('Activity', { tabIndex: 0 })
+})
