@@ -74,7 +74,7 @@ export const merchantVisitHandlers = handlers<typeof voucherEndpoints>()({
       ? {
           body: `${thanks} Unggah struk belanjamu untuk mendapatkan ekstra poin.`,
           navigate: 'LandingUploadReceiptMerchant',
-          navigateParams: { data: { id: visit.id } },
+          navigateParams: { id: visit.id },
         }
       : { body: thanks }
     // The app asks for the receipt by itself now: the message is for whoever has it ready later.

@@ -80,6 +80,9 @@ journey('proves a visit, and earns points with its receipt', async (phone) => {
   await phone.push({ navigate: 'DetailMerchant', navigateParams: { id: 423171 } })
   await phone.sees('Gym Bugar Jakarta Pusat')
   await phone.back()
+  // Neither does one about an earlier visit, whose receipt can wait.
+  await phone.push({ navigate: 'LandingUploadReceiptMerchant', navigateParams: { id: 1 } })
+  await phone.tap('Nanti')
   await phone.tap('LANJUT')
   await phone.sees('Scan Barcode Gagal')
   await phone.tap('Ulangi Scan Barcode')

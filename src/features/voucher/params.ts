@@ -82,7 +82,9 @@ export type MerchantVerificationParams =
   | undefined
 export type VisitResultParams =
   { mode?: VisitResult; data?: Partial<VisitResultTexts> & { transaction_code?: string } } | undefined
-export type ReceiptParams = { data?: Partial<MerchantVisit>; title?: string; content?: string } | undefined
+/** A message names the visit by its `id`. */
+export type ReceiptParams =
+  { id?: number | string; data?: Partial<MerchantVisit>; title?: string; content?: string } | undefined
 /** A press on a region leads back with it, and the list shows what is chosen in the store. */
 export type MerchantLandingParams = { region?: object; category?: number | string } | undefined
 export type MerchantFilterParams = { data?: string; category?: number | string } | undefined

@@ -1,3 +1,4 @@
+import type { EndpointName } from '@/data/endpoints'
 import type { Feature } from '@/data/navigation/feature'
 import { outsideTarget } from '@/data/navigation/outside'
 import { TABS } from '@/data/navigation/tabs'
@@ -12,7 +13,9 @@ import { FEATURES } from '../../../demo/search/searchIndex'
 import { allActions, runAction } from '../../../demo/server/actions'
 import { clock } from '../../../demo/server/clock'
 import '../../../demo/server/app'
+import { EXAMPLES, exampleOf } from '../../../demo/server/examples'
 import { allScenarios, reset, state } from '../../../demo/server/state'
+import { ask } from '../../../demo/server/testing'
 
 const inboxTargets = SEEDED_MESSAGES.flatMap(({ navigate, params }) =>
   navigate ? [{ navigate, navigateParams: params }] : [],
@@ -55,17 +58,26 @@ function pressEverything() {
       for (const { title, actions } of list) for (const label of actions) runAction(group, title, label)
 }
 
-test('every message of the demo opens its page with all that it says', () => {
+test('every message of the demo opens its page with all that it says', async () => {
   const sent = new Map<string, { navigate?: string; navigateParams?: object }>()
-  for (const { name } of allScenarios()) {
-    reset(name)
-    pressEverything()
-    if (name === 'everyday') clock.moveOn(30 * 86_400_000)
+  const collect = () => {
     for (const { navigate, navigateParams } of [
       ...state.pushes.flatMap(({ data }) => (data?.navigate ? data : [])),
       ...inboxTargets,
     ])
       sent.set(JSON.stringify([navigate, Object.keys(navigateParams ?? {})]), { navigate, navigateParams })
+  }
+  for (const { name } of allScenarios()) {
+    reset(name)
+    pressEverything()
+    if (name === 'everyday') clock.moveOn(30 * 86_400_000)
+    collect()
+  }
+  for (const name of Object.keys(EXAMPLES) as EndpointName[]) {
+    reset()
+    const { body, token } = await exampleOf(name)
+    await ask(name, body, { token })
+    collect()
   }
   reset()
   expect(sent.size).toBeGreaterThan(20)

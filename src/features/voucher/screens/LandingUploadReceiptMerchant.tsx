@@ -55,8 +55,7 @@ export function ScanUploadStatusMerchant({ route }: ScreenProps<VisitResultParam
 
 /** Offers points for the receipt of a visit, and takes its picture. */
 export function LandingUploadReceiptMerchant({ navigation, route }: ScreenProps<ReceiptParams>) {
-  const { data, title, content } = route.params ?? {}
-  const visit = data?.id
+  const { data, id: visit = data?.id, title, content } = route.params ?? {}
   if (visit === undefined) return <LeavePage />
 
   const upload = async () => {
