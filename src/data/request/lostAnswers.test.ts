@@ -170,7 +170,8 @@ describe.each<[string, object, status?: number]>([
       await signIn(openSession(person))
     }
     expect(await send(name, body)).toMatchObject({ status: 1 })
-    expect(changedSince(made).filter((part) => part !== 'sessions')).toEqual([])
+    // A new session hears of its own.
+    expect(changedSince(made).filter((part) => !['sessions', 'pushTokens'].includes(part))).toEqual([])
   })
 })
 
