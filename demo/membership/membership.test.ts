@@ -22,6 +22,21 @@ it('spends the points first that run out first, and tells of all that are left',
   })
 })
 
+it('keeps people in a tier while the past year brings what it asks for, and tells them how to stay', async () => {
+  const standing = async () => {
+    const token = tokenOf('budi')
+    const { user_loyalty } = (await ask('getProfile', {}, { token })).data
+    const [, rider] = (await ask('getKiravaTierList', {}, { token })).data
+    return [user_loyalty.tier_name, rider.how_to_level_up.short_desc]
+  }
+  const stay = 'Kumpulkan <b>2.500 XP</b> setahun untuk tetap di level Rider. Level Racer menanti di <b>15.000 XP</b>.'
+  expect(await standing()).toEqual(['Rider', stay])
+  clock.moveOn(100 * DAY)
+  expect(await standing()).toEqual(['Rider', stay])
+  clock.moveOn(180 * DAY)
+  expect(await standing()).toEqual(['Starter', 'Kumpulkan <b>5.000 XP</b> dalam setahun untuk mencapai level Rider.'])
+})
+
 it('gives one birthday present a year, however often somebody corrects the day', () => {
   const vouchers = () => state.vouchers.filter(({ person }) => person === PEOPLE.budi).length
   const before = vouchers()

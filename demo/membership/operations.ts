@@ -14,7 +14,7 @@ import { dayIn } from '../world/days'
 import { eachMorning } from '../world/mornings'
 import { MEMBER_CODE, type Person } from '../world/people'
 import { balanceOf, leftOfPoints, type PointEntry, pointsOf } from '../world/points'
-import { BIRTHDAY, milesOf, REWARD, TIERS, tierAt } from '../world/tiers'
+import { BIRTHDAY, REWARD, standingOf, TIERS, wayTo } from '../world/tiers'
 import { tutorialList, tutorialSteps } from './tutorials'
 
 scenario('yearly-tiers', 'The dealer runs the older membership programme', ({ config }) => {
@@ -53,7 +53,7 @@ const isBirthday = (person: Person) =>
 
 eachMorning(() => {
   for (const person of state.people) {
-    const { benefits = [] } = TIERS[tierAt(milesOf(person.id))] ?? {}
+    const { benefits = [] } = TIERS[standingOf(person.id).tier] ?? {}
     const gift = benefits.includes(BIRTHDAY) && isBirthday(person) && giveDeal(person, WASH)
     if (!gift) continue
     const body = `Hadiahmu: ${gift.content.name}. Lihat di Voucher Saya.`
@@ -65,15 +65,16 @@ export const membershipHandlers = {
   ...pinHandlers,
   ...walletHandlers,
   ...handlers<typeof membershipEndpoints>()({
-    getKiravaTierList: () =>
-      TIERS.map(({ name, miles, retention, description, way, benefits }, index) => ({
+    getKiravaTierList: ({ user }) => {
+      const { tier } = standingOf(user.id)
+      return TIERS.map(({ name, miles, retention, description, benefits }, index) => ({
         id_loyalty_tier: index + 1,
         display_name: name,
         maximum_points: miles,
         minimum_retention_points: retention,
         description,
         avatar_url: icon(name),
-        how_to_level_up: { short_desc: way, short_desc_image_url: icon(name) },
+        how_to_level_up: { short_desc: wayTo(index, tier), short_desc_image_url: icon(name) },
         benefits: benefits.map((benefit) => ({
           display_name: benefit.name,
           short_desc: benefit.text,
@@ -81,7 +82,8 @@ export const membershipHandlers = {
           benefit_desc: `${name} ${benefit.name}`,
           category: benefit.category,
         })),
-      })),
+      }))
+    },
 
     getTierPoint: () =>
       TIERS.map(({ name, miles, benefits }, index) => ({

@@ -9,7 +9,7 @@ import { keepUpload } from '../server/uploads'
 import { MEMBER_CODE, type Person } from '../world/people'
 import { balanceOf } from '../world/points'
 import { villagesOf } from '../world/regions'
-import { gainedThisYear, milesOf, TIERS, tierAt } from '../world/tiers'
+import { gainedThisYear, standingOf, TIERS, tierAt } from '../world/tiers'
 import { addressHandlers } from './addresses'
 import { emailHandlers } from './email'
 import { isProfileComplete, placeName, profileAnswer, profileFormHandlers, profilePoints } from './form'
@@ -19,8 +19,7 @@ import { referralHandlers } from './referral'
 
 /** The signed-in person as every screen reads it; points and tier come from the movements, never from the app. */
 export function profileRecord(person: Person): ProfileRecord {
-  const miles = milesOf(person.id)
-  const tier = tierAt(miles)
+  const { miles, tier } = standingOf(person.id)
   const gained = gainedThisYear(person.id)
   const rank = tierAt(gained)
   const point = balanceOf(person.id)

@@ -1,3 +1,4 @@
+import { newFormatCurr } from '@/helpers/numbers'
 import { dayIn, thisYear } from './days'
 import { pointsOf } from './points'
 
@@ -11,12 +12,10 @@ interface Benefit {
 
 interface Tier {
   name: string
-  /** Miles that reaching the tier asks for, and that staying in it asks for each year. */
+  /** Miles of a year that reaching the tier asks for, and those that staying in it asks for. */
   miles: number
   retention: number
   description: string
-  /** How somebody gets here, and on from here. */
-  way: string
   benefits: Benefit[]
 }
 
@@ -62,7 +61,6 @@ export const TIERS: Tier[] = [
     miles: 0,
     retention: 0,
     description: 'Selamat bergabung! Setiap servis dan pembelian membawamu <b>lebih dekat ke Rider</b>.',
-    way: 'Kumpulkan <b>5.000 XP</b> dari servis, pembelian dan acara Velmo untuk naik ke level Rider.',
     benefits: [
       discount(5),
       {
@@ -78,7 +76,6 @@ export const TIERS: Tier[] = [
     miles: 5000,
     retention: 2500,
     description: 'Kamu sudah akrab dengan jalanan. Nikmati <b>antrean prioritas</b> setiap akhir pekan.',
-    way: 'Kumpulkan <b>5.000 XP</b> untuk mencapai level Rider, lalu <b>2.500 XP</b> setahun untuk bertahan. Racer menanti di <b>15.000 XP</b>.',
     benefits: [discount(10), BIRTHDAY, queue, parts(3)],
   },
   {
@@ -86,7 +83,6 @@ export const TIERS: Tier[] = [
     miles: 15000,
     retention: 7500,
     description: 'Selalu di depan: <b>cuci motor gratis</b> setiap kali servis.',
-    way: 'Kumpulkan <b>15.000 XP</b> untuk mencapai level Racer, lalu <b>7.500 XP</b> setahun untuk bertahan. Champion menanti di <b>40.000 XP</b>.',
     benefits: [discount(15), wash, BIRTHDAY, queue, parts(5)],
   },
   {
@@ -94,7 +90,6 @@ export const TIERS: Tier[] = [
     miles: 40000,
     retention: 20000,
     description: 'Level tertinggi, dengan <b>layanan jemput servis</b> dari rumahmu.',
-    way: 'Kumpulkan <b>40.000 XP</b> untuk mencapai level Champion, lalu <b>20.000 XP</b> setahun untuk bertahan.',
     benefits: [
       discount(20),
       {
@@ -116,17 +111,40 @@ export const TIERS: Tier[] = [
   },
 ]
 
-const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0)
-
-/** Every point ever earned counts as a mile; spending points costs none. */
-export const milesOf = (person: number) => sum(pointsOf(person).map(({ amount }) => Math.max(0, amount)))
-
-export function gainedThisYear(person: number): number {
-  const year = thisYear()
-  return sum(
-    pointsOf(person).map(({ amount, at }) => (dayIn(0, at).startsWith(String(year)) ? Math.max(0, amount) : 0)),
-  )
+/** How somebody gets into a tier; those who are there hear how to stay, and what comes next. */
+export function wayTo(tier: number, own: number): string {
+  const [{ name, miles, retention }, next] = TIERS.slice(tier) as [Tier, Tier?]
+  const xp = (amount: number) => `<b>${newFormatCurr(amount)} XP</b>`
+  if (tier > own) return `Kumpulkan ${xp(miles)} dalam setahun untuk mencapai level ${name}.`
+  const stay = retention ? `Kumpulkan ${xp(retention)} setahun untuk tetap di level ${name}. ` : ''
+  return next ? `${stay}Level ${next.name} menanti di ${xp(next.miles)}.` : stay.trim()
 }
+
+const earned = (person: number) => pointsOf(person).filter(({ amount }) => amount > 0)
 
 /** The index of the highest tier that the value reaches. */
 export const tierAt = (miles: number) => TIERS.findLastIndex((tier) => miles >= tier.miles)
+
+/** Every point earned counts as a mile for a year, however it is spent; too few of them cost the tier. */
+export function standingOf(person: number) {
+  const changes = earned(person)
+    .flatMap(({ amount, at }) => [
+      { day: dayIn(0, at), amount },
+      { day: dayIn(365, at), amount: -amount },
+    ])
+    .filter(({ day }) => day <= dayIn())
+    .sort((one, other) => one.day.localeCompare(other.day) || other.amount - one.amount)
+  let miles = 0
+  let tier = 0
+  for (const { amount } of changes) {
+    miles += amount
+    tier = Math.max(tier, tierAt(miles))
+    while (miles < (TIERS[tier]?.retention ?? 0)) tier--
+  }
+  return { miles, tier }
+}
+
+export const gainedThisYear = (person: number) =>
+  earned(person)
+    .filter(({ at }) => dayIn(0, at).startsWith(String(thisYear())))
+    .reduce((total, { amount }) => total + amount, 0)
