@@ -185,7 +185,9 @@ describe('an installment', () => {
     expect(JSON.stringify(await inquire('0102240025'))).not.toContain('Sari')
     const guess = async (contract_no: string) => (await ask('getJorfCustomerContract', { contract_no }, as())).msg
     for (let number = 1; number <= 5; number++) expect(await guess(`${number}`)).toBe('Nomor kontrak tidak ditemukan')
-    expect(await guess('0102240017')).toMatch('Terlalu banyak percobaan')
+    expect(await guess('0102240025')).toMatch('Terlalu banyak percobaan')
+    // Nobody guesses what is theirs.
+    expect(await guess('0102240017')).toBe('Success')
   })
 
   it('has its number kept once it is paid, not before', async () => {

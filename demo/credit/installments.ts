@@ -141,10 +141,10 @@ function contractBy(number: unknown): Contract {
   return contract
 }
 
-/** The one that somebody asks for by its number, which may be a stranger's. */
+/** The one that somebody asks for by its number, which may be a stranger's. Whoever has saved it guesses nothing. */
 function contractFor(person: Person, number: unknown) {
   const isKnown = state.contracts.some((known) => known.number === text(number))
-  countGuess('contract', person, isKnown, UNKNOWN)
+  if (!savedContract(person.id, text(number))) countGuess('contract', person, isKnown, UNKNOWN)
   return contractBy(number)
 }
 
