@@ -1,5 +1,8 @@
 import { type EndpointName, endpoints } from '@/data/endpoints'
 import type { Endpoint } from '@/data/endpoints/define'
+import { BookingStatus } from '@/helpers/enums'
+import type { Booking } from '../booking/bookings'
+import { moveOn } from '../booking/progress'
 import { CREDIT } from '../credit/examples'
 import { OTHER_QUIZ } from '../games/examples'
 import { goods } from '../shop/examples'
@@ -196,6 +199,14 @@ describe('in other words, the second try replaces the first', () => {
     const { length } = state.orders
     expect((await order()).data.id).toBe(id)
     expect(state.orders).toHaveLength(length)
+  })
+
+  it('a free service that is over is corrected no more, and says why', async () => {
+    const { body, ...by } = await exampleOf('kpbClaim')
+    await again('kpbClaim', body, by)
+    moveOn(state.bookings.at(-1) as Booking, BookingStatus.FINISHED)
+    const correction = { ...body, mileage: '7650' }
+    expect(await again('kpbClaim', correction, by)).toMatchObject({ status: 0, msg: 'Servis ini sudah selesai' })
   })
 
   it('goods that were to be paid later are paid now', async () => {
