@@ -4,6 +4,7 @@ import { clock, DAY } from '../server/clock'
 import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
 import { dayIn, openDayIn, thisYear, weekday } from '../world/days'
+import { MOTORS } from '../world/garage'
 import { pointOf } from '../world/network'
 import type { PersonName } from '../world/people'
 import { ENGINES } from '../world/sales'
@@ -96,7 +97,10 @@ it('takes an old motorcycle for one new one, until that is cancelled', async () 
     msg: expect.stringContaining('tukar tambah'),
   })
   cancelOrder(state.orders.find(({ id }) => id === order) as Order)
-  expect(await ask('postSaveTradeIn', oldMotor(), as())).toMatchObject({ status: 1 })
+  const again = await save()
+  expect(await ask('transferProcess', given, as())).toMatchObject({ status: 1 })
+  const paidWithIt = { varian_id: 202, buying_method: 'TUNAI', trade_in_transaction_id: again.id }
+  expect(await ask('orderMotor', paidWithIt, as())).toMatchObject({ status: 0 })
 })
 
 it('lets a trade-in that is given up be given up once more, whose first answer got lost', async () => {
@@ -116,10 +120,11 @@ describe('the dealer makes an offer', () => {
     expect(await agree(final_price)).toMatchObject({ status: 1 })
     expect(orderBy(motorcycle_transaction_id)).toMatchObject({ tradein: { status: 1 }, transaction_status: 1 })
 
-    // The old motorcycle goes as the new one comes.
+    // The old motorcycle goes as the new one comes, also with another plate.
     const hasOld = async (name: 'getMyMotor' | 'getMyMotorCDB') =>
       JSON.stringify(await ask(name, {}, as())).includes(ENGINES.unproven)
     expect(await hasOld('getMyMotor')).toBe(true)
+    await ask('updateMotor', { id: MOTORS.budisSora, vehicle_number: 'B 6178 TOB' }, as())
     clock.moveOn(30 * DAY)
     expect([await hasOld('getMyMotor'), await hasOld('getMyMotorCDB')]).toEqual([false, false])
   })

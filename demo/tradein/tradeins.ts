@@ -1,6 +1,7 @@
 import type { TradeInRecord } from '@/data/records/tradein'
 import { cancelOrder } from '../activity/orders'
 import { refuse } from '../server/define'
+import { when } from '../server/happenings'
 import { newId, part, state } from '../server/state'
 import { dayIn } from '../world/days'
 import { handOver } from '../world/garage'
@@ -20,6 +21,8 @@ export interface TradeIn {
   year: number
   mileage: number
   plate: string
+  /** Where it is in its owner's garage: the plate may be corrected there. */
+  motor?: number
   grade: Grade
   min: number
   max: number
@@ -79,11 +82,12 @@ type Described = Pick<TradeIn, 'model' | 'paint' | 'year' | 'mileage' | 'plate' 
 
 /** The last word on an old motorcycle counts, until a new one is ordered with it. */
 export function gradeTradeIn(owner: number, described: Described, earlier?: TradeIn): TradeIn {
-  if (earlier?.status === 'graded') return Object.assign(earlier, described, estimate(described))
+  const graded = { ...described, ...estimate(described), motor: motorWith(owner, described.plate)?.id }
+  if (earlier?.status === 'graded') return Object.assign(earlier, graded)
   const { order = newId() } = earlier ?? {}
   const id = newId()
   const number = `TI${dayIn().slice(2).replaceAll('-', '')}${id}`
-  const tradeIn: TradeIn = { id, number, owner, order, ...described, ...estimate(described), status: 'graded' }
+  const tradeIn: TradeIn = { id, number, owner, order, ...graded, status: 'graded' }
   state.tradeIns.unshift(tradeIn)
   return tradeIn
 }
@@ -102,21 +106,29 @@ export const plainPlate = (plate: string) => plate.replace(/\W/g, '').toUpperCas
 export const motorWith = (person: number, plate: string) =>
   state.motors.find((motor) => motor.owner === person && plainPlate(motor.plate) === plate)
 
+const oldOf = ({ motor, owner, plate }: TradeIn) =>
+  state.motors.find(({ id }) => id === motor) ?? motorWith(owner, plate)
+
 /** Nobody gives the same motorcycle away twice. */
 export function refuseGiven(person: number, plate: string) {
-  const isGiven = ({ owner, status, plate: given }: TradeIn) =>
-    owner === person && given === plainPlate(plate) && status !== 'graded' && status !== 'cancelled'
-  if (state.tradeIns.some(isGiven))
+  const isGiven = ({ owner, status }: TradeIn) => owner === person && status !== 'graded' && status !== 'cancelled'
+  const plates = state.tradeIns.filter(isGiven).map((tradeIn) => plainPlate(oldOf(tradeIn)?.plate ?? tradeIn.plate))
+  if (plates.includes(plainPlate(plate)))
     throw refuse('Motor ini sudah kamu pakai untuk tukar tambah. Cek di "Aktivitas", ya.', {
       title: 'Sedang Tukar Tambah',
     })
 }
 
 /** The new motorcycle is there, and the dealer takes the old one along. */
-export function giveOld({ owner, plate }: TradeIn) {
-  const old = motorWith(owner, plate)
+export function giveOld(tradeIn: TradeIn) {
+  const old = oldOf(tradeIn)
   if (old) handOver(old)
 }
+// What somebody has given away pays for nothing.
+when('motorArrived', ({ id, owner }) => {
+  for (const tradeIn of state.tradeIns)
+    if (tradeIn.motor === id && tradeIn.owner !== owner && tradeIn.status === 'graded') tradeIn.status = 'cancelled'
+})
 
 export const orderOf = ({ order }: TradeIn) => state.orders.find(({ id }) => id === order)
 
