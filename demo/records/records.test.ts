@@ -7,6 +7,7 @@ import { exampleOf } from '../server/examples'
 import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
 import { keepUpload } from '../server/uploads'
+import { dayIn } from '../world/days'
 import { MOTORS } from '../world/garage'
 import { DEMO_PASSWORD, PEOPLE } from '../world/people'
 import { balanceOf } from '../world/points'
@@ -32,12 +33,20 @@ describe('transfers', () => {
     expect(ownerOf(MOTORS.rinasNara)).toBe(PEOPLE.rina)
   })
 
-  it('insures whoever gets a motorcycle, as its card says', async () => {
-    await request('budi')
-    await decide('rina')
-    const { data } = await ask('getMotorLifeInsurance', { motorcycle_id: MOTORS.rinasNara }, as('budi'))
-    expect(data).toEqual([expect.objectContaining({ person_name: 'Budi Santoso' })])
-  })
+  it.each([
+    ['in its first year', 'budi', 'dewi', MOTORS.budisArka, ['Dewi Lestari']],
+    ['but not with what its former owner has paid for', 'rina', 'budi', MOTORS.rinasNara, []],
+  ] as const)(
+    'insures whoever gets a motorcycle, as its card says, %s',
+    async (_, from, to, motorcycle_id, insured) => {
+      await request(to, state.motors.find(({ id }) => id === motorcycle_id)?.engine)
+      await decide(from)
+      const { data } = await ask('getMotorLifeInsurance', { motorcycle_id }, as(to))
+      expect(data.map(({ person_name }: { person_name: string }) => person_name)).toEqual(insured)
+      const { pa_insurance_date } = (await ask('getMotorDetail', { id: motorcycle_id }, as(to))).data
+      expect(pa_insurance_date > dayIn()).toBe(insured.length > 0)
+    },
+  )
 
   it('only the owner gives a motorcycle away, and once', async () => {
     expect(await request('budi')).toMatchObject({ status: 1 })

@@ -203,16 +203,18 @@ when('accountGone', (person) => motorsOf(person).forEach(takeOutOfGarage))
 
 /** To another person, or to a dealer. */
 export function handOver(motor: Motor, owner = NOBODY) {
-  if (motor.sale) motor.sale.dismissed = true
-  motor.owner = owner
+  const { sale } = motor
+  if (sale) sale.dismissed = true
+  // What its former owner has paid for stays with them.
+  Object.assign(motor, { owner, insuredUntil: sale && insuredUntil(sale.bought) })
   happened('motorArrived', motor)
 }
 
 /** A motorcycle is its engine: one that was deleted before is that one again, whoever adds it. */
 export function putInGarage(motor: Motor): Motor {
   const known = state.motors.find(({ engine }) => engine === motor.engine)
-  const { id, mileage, insuredUntil = motor.insuredUntil } = known ?? motor
-  const kept = Object.assign(known ?? motor, { ...motor, id, mileage, insuredUntil })
+  const { id, mileage } = known ?? motor
+  const kept = Object.assign(known ?? motor, { ...motor, id, mileage })
   if (!known) state.motors.push(kept)
   happened('motorArrived', kept)
   return kept
