@@ -2,8 +2,9 @@ import { allHints } from '../server/hints'
 import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
 import { MOTORS } from '../world/garage'
-import { DEMO_PIN, PEOPLE } from '../world/people'
+import { DEMO_PIN, PEOPLE, type Person, personById } from '../world/people'
 import { addPoints, balanceOf } from '../world/points'
+import { flashPrice } from './flashSale'
 import { VOUCHERS } from './held'
 
 beforeEach(() => reset())
@@ -24,6 +25,8 @@ it('sells at the low price once to each person, as long as there is something', 
   expect(await ask('flashsaleCheckStock', check, { token })).toMatchObject({ status: 0, data: { flashsale_order: 1 } })
   await buy()
   expect(balanceOf(PEOPLE.budi)).toBe(before - flashsale.value - point)
+  const comesBack = { ...(personById(PEOPLE.budi) as Person), id: 0, formerAccounts: [PEOPLE.budi] }
+  expect(flashPrice(comesBack, CINEMA)).toBeUndefined()
 
   state.config.mdConfig.is_use_pin = false
   const trade = [...state.flashTrades.values()].find(({ buyers }) => buyers.has(PEOPLE.budi))

@@ -13,7 +13,7 @@ import { handlers, refuse } from '../server/define'
 import { part, state } from '../server/state'
 import { articleById, articlePicture } from '../shop/articles'
 import { timeAt } from '../world/days'
-import type { Person } from '../world/people'
+import { accountsOf, type Person } from '../world/people'
 import { type Deal, dealById } from './deals'
 
 /** What people here did with one thing in one sale. */
@@ -192,13 +192,15 @@ export function flashSaleOf(person: Person, deal: Deal): Partial<DealRecord> {
   return flashsale ? { is_flashsale: 1, is_product_flashsale: flashsale.status === 1 ? 1 : 0, flashsale } : {}
 }
 
+const hasBought = (person: Person, { buyers }: Trade) => accountsOf(person).some((id) => buyers.has(id))
+
 /**
  * The low price and what remembers the purchase, for whoever can have it now: each gets one piece a sale. Selling
  * answers with what takes it back.
  */
 export function flashPrice(person: Person, thing: number): { price: number; sell: () => () => void } | undefined {
   const found = findSale(thing)
-  if (!found?.sale.isRunning || found.sold >= found.offer.amount || found.buyers.has(person.id)) return undefined
+  if (!found?.sale.isRunning || found.sold >= found.offer.amount || hasBought(person, found)) return undefined
   const { buyers, offer } = found
   const sell = () => {
     buyers.add(person.id)
@@ -285,7 +287,7 @@ export const flashSaleHandlers = {
       if (found && !found.sale.isRunning && found.sale.id === Number(body.flashsale_id)) return null
       if (!found?.sale.isRunning || found.sale.id !== Number(body.flashsale_id))
         throw refuse('Flash sale ini sudah berakhir')
-      if (found.buyers.has(user.id)) throw refuse('Item ini sudah kamu beli', { data: { flashsale_order: 1 } })
+      if (hasBought(user, found)) throw refuse('Item ini sudah kamu beli', { data: { flashsale_order: 1 } })
       if (found.sold >= found.offer.amount)
         throw refuse('Stok flash sale sudah habis. Kamu masih bisa beli dengan harga normal.', { data: { stock: 0 } })
       // Where it goes is known once it lies in a cart.
