@@ -3,7 +3,7 @@ import type { PushPayload } from '@/data/records/push'
 import { keepMessage } from '../inbox/messages'
 import { clock } from '../server/clock'
 import { newId, part, state } from '../server/state'
-import { findSession } from '../world/people'
+import { findSession, personById } from '../world/people'
 import { sendMessage } from './outbox'
 
 /** The `data` of a push message; the app routes by it. */
@@ -86,9 +86,10 @@ const asText = (data: PushData) =>
 /** What it says, and the page that it leads to. */
 export type News = Omit<Push, 'data'> & PushData
 
-/** News for one person. */
-export const notify = (person: number, { title, body, ...data }: News, way?: { email?: string; isQuiet?: boolean }) =>
-  sendPush({ title, body, data }, { person, ...way })
+/** News for one person. Whoever has left hears no more. */
+export function notify(person: number, { title, body, ...data }: News, way?: { email?: string; isQuiet?: boolean }) {
+  if (personById(person)) sendPush({ title, body, data }, { person, ...way })
+}
 
 /**
  * Sends a push to the open apps of one person, of a topic, or to all. It can be read later in the inbox in any case, and
