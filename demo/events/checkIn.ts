@@ -11,15 +11,13 @@ import { giveDeal } from '../voucher/held'
 import { type Person, personById } from '../world/people'
 import { districtsOf } from '../world/regions'
 import { eventById, eventRecord, hasBegun, isOver, isPaid, knownEvent, rideRecord } from './calendar'
-import { heldFor, motorcyclesOf, ownOrder, placedOrder, type TicketOrder } from './orders'
+import { hasCome, heldFor, motorcyclesOf, ownOrder, placedOrder, type TicketOrder } from './orders'
 import { partnerForm } from './partnerForms'
 import type { VelmoEvent } from './programme'
 
 const codeOf = ({ id }: VelmoEvent) => `VELMO-EVENT/${id}`
 
 export const readEventCode = (code: unknown) => state.events.find((event) => codeOf(event) === text(code, 100))
-
-const hasCome = (user: Person, event: VelmoEvent) => state.arrivals.has(`${event.id}:${user.id}`)
 
 /**
  * An event as the person finds it: with their own way to register where that is a partner's business, and with the
@@ -43,8 +41,8 @@ export function eventFor(user: Person, event: VelmoEvent): EventRecord {
 export const registration = (user: Person, event: VelmoEvent, order: TicketOrder): EventRecord => ({
   event_registration_id: order.id,
   is_registered: 1,
-  is_qr_btn_active: hasBegun(event) && !isOver(event) && !hasCome(user, event) ? 1 : 0,
-  is_checkin: hasCome(user, event) ? 1 : 0,
+  is_qr_btn_active: hasBegun(event) && !isOver(event) && !hasCome(user, event.id) ? 1 : 0,
+  is_checkin: hasCome(user, event.id) ? 1 : 0,
   entry_qr: order.rideCode,
   riding_test_motorcycle_selected: motorcyclesOf(order),
   riding_test_data: order.confirmedRide ?? null,
@@ -61,7 +59,7 @@ const GIFT = 102
 /** Everybody comes in once, on the event's own days. */
 export function checkIn(event: VelmoEvent, person: Person) {
   const no = (msg: string) => refuse(msg, { title: 'Check-in Gagal', data: { type: 'checkin-events' } })
-  if (hasCome(person, event)) throw no(`Kamu sudah check-in di ${event.name}`)
+  if (hasCome(person, event.id)) throw no(`Kamu sudah check-in di ${event.name}`)
   if (!hasBegun(event)) throw no(`${event.name} belum dimulai`)
   if (isOver(event)) throw no(`${event.name} sudah selesai`)
   const order = heldFor(person, event)
@@ -84,7 +82,7 @@ function presentOrder(user: Person, id: unknown): TicketOrder {
   if (isOver(event)) throw refuse('Event ini sudah selesai')
   const due = 'Selesaikan dulu pembelian tiketnya'
   allowIn(order.status, { placed: due, due, held: null, failed: 'Waktu pembelian tiket ini sudah habis' })
-  if (!hasCome(user, event)) throw refuse('Check-in di lokasi event terlebih dahulu')
+  if (!hasCome(user, event.id)) throw refuse('Check-in di lokasi event terlebih dahulu')
   return order
 }
 

@@ -8,11 +8,12 @@ import { actions } from '../server/actions'
 import { isEmail, isPhone, phone, text } from '../server/checks'
 import { clock, MINUTE, meanwhile } from '../server/clock'
 import { refuse, refuseFor } from '../server/define'
+import { when } from '../server/happenings'
 import { newId, part, scenario, state } from '../server/state'
 import { dayIn } from '../world/days'
 import { remind } from '../world/mornings'
-import { forgetPayment } from '../world/payments'
-import { PEOPLE, type Person, personById } from '../world/people'
+import { refund, tellTooLate } from '../world/payments'
+import { accountsOf, PEOPLE, type Person, personById } from '../world/people'
 import { nearestCity } from '../world/regions'
 import { beginningOf, EVENTS, eventById, isOver, rideRecord } from './calendar'
 import type { VelmoEvent } from './programme'
@@ -68,6 +69,10 @@ declare module '../server/state' {
 /** To name the visitors, and to pay. */
 export const PATIENCE = { placed: 20 * MINUTE, due: 60 * MINUTE }
 
+/** Also with an account that is gone by now: everybody comes in once. */
+export const hasCome = (person: Person, event: number) =>
+  accountsOf(person).some((id) => state.arrivals.has(`${event}:${id}`))
+
 const newCode = (id: number) => `VELMO-TICKET/${id}/${randomBytes(6).toString('hex').toUpperCase()}`
 
 part('arrivals', () => new Set())
@@ -110,18 +115,27 @@ export const paymentKey = ({ id }: TicketOrder) => `event:${id}`
 export const totalOf = ({ price, amount }: TicketOrder) => price * amount
 export const ticketOf = ({ event, ticket }: TicketOrder) => eventById(event)?.tickets.find(({ id }) => id === ticket)
 
-/** The tickets can be had by others again. */
+/** The tickets can be had by others again, and what was paid comes back. */
 export function release(order: TicketOrder) {
   const ticket = ticketOf(order)
   if (ticket) ticket.left += order.amount
-  forgetPayment(paymentKey(order))
+  refund(paymentKey(order))
 }
+// Nobody is left to come.
+when('accountGone', (person) => {
+  const own = ordersOf(person)
+  for (const order of own)
+    if (order.status !== 'failed' && modeOf(order) !== 'history' && !hasCome(person, order.event)) release(order)
+  state.ticketOrders = state.ticketOrders.filter((order) => !own.includes(order))
+})
 
 /** Everybody's orders. Whoever took too long has lost the tickets by now. */
 function orders(): TicketOrder[] {
   for (const order of state.ticketOrders) {
     if ((order.status !== 'placed' && order.status !== 'due') || order.until > clock.now()) continue
     release(order)
+    if (order.status === 'due')
+      tellTooLate(order.person, `Pesanan tiket ${eventById(order.event)?.name}`, 'LandingMyTicket', { tabIndex: 2 })
     order.status = 'failed'
   }
   return state.ticketOrders
@@ -165,8 +179,8 @@ export function settle(order: TicketOrder) {
 function inviteOnline(event: VelmoEvent, order: TicketOrder) {
   const { name, opens } = event
   const wait = beginningOf(event) - 15 * MINUTE - clock.now()
-  // It may be put off meanwhile.
-  if (wait > 0) return clock.after(wait, () => inviteOnline(event, order))
+  // It may be put off meanwhile, and whoever ordered may be gone.
+  if (wait > 0) return clock.after(wait, () => state.ticketOrders.includes(order) && inviteOnline(event, order))
   const text = `${name} dimulai pukul ${opens}. Buka tautan di email ini untuk menonton siaran dan rekamannya.`
   for (const { email } of order.visitors) if (email) sendMessage({ channel: 'email', to: email, subject: name, text })
 }

@@ -2,7 +2,6 @@ import type { MbbvPassenger, SeatType } from '@/data/records/homecoming'
 import { HomecomingTransactionStatus as Status } from '@/helpers/enums'
 import { clock, MINUTE } from '../server/clock'
 import { allowIn, refuse } from '../server/define'
-import { when } from '../server/happenings'
 import { part, state } from '../server/state'
 import { MOTORS } from '../world/garage'
 import { PEOPLE, type Person } from '../world/people'
@@ -144,11 +143,6 @@ export const holdsPlace = (order: HomecomingOrder) =>
 /** Whether it keeps its seats from others. */
 export const holdsSeats = (order: HomecomingOrder) =>
   isAlive(order) && Boolean(order.payment || order.paidAt || isAhead(order.seatsUntil))
-
-/** Others can have the places. */
-when('accountGone', ({ id }) => {
-  state.homecomingOrders = state.homecomingOrders.filter(({ person }) => person !== id)
-})
 
 /** The newest one counts: there is one order a person. */
 export const currentOrder = (person: Person) =>

@@ -12,10 +12,11 @@ import { ownAddress } from '../server/addresses'
 import { text } from '../server/checks'
 import { clock } from '../server/clock'
 import { allowIn, handlers, refuse } from '../server/define'
+import { when } from '../server/happenings'
 import { page, pages } from '../server/pages'
 import { scenario, state } from '../server/state'
 import { giveDeal, takeVoucherBack } from '../voucher/held'
-import { chosenWay, expectPayment, forgetPayment, meansOf, waysFor } from '../world/payments'
+import { chosenWay, expectPayment, forgetPayment, meansOf, refund, tellTooLate, waysFor } from '../world/payments'
 import { personById } from '../world/people'
 import { addPoints } from '../world/points'
 import {
@@ -64,9 +65,17 @@ export function beginPayment(order: HomecomingOrder, method: PaymentMethodCode) 
     merchant: 'Mudik Balik Bareng Velmo',
     amount: priceOf(order),
     onPaid: () => settle(order),
+    onLate: () => tellTooLate(order.person, 'Pesanan tiket mudikmu', 'HomecomingRegisterStatus'),
   })
   order.payment = { channel: method.toUpperCase(), until: due.until, ...meansOf(due) }
 }
+
+/** Others can have the places. Nobody has cancelled: what was paid for a bus that is still to leave comes back. */
+when('accountGone', ({ id }) => {
+  const own = state.homecomingOrders.filter(({ person }) => person === id)
+  for (const order of own) if (!order.cancelledAt && !hasLeft(tripById(order.trips.departure))) refund(keyOf(order))
+  state.homecomingOrders = state.homecomingOrders.filter((order) => !own.includes(order))
+})
 
 function refuseIncomplete(order: HomecomingOrder) {
   const { passengers, trips, seats, isRoundTrip } = order

@@ -9,7 +9,16 @@ import { handlers, refuse, refuseFor, reply } from '../server/define'
 import { newId, part, state } from '../server/state'
 import { dayIn } from '../world/days'
 import { type Motor, ownMotor } from '../world/garage'
-import { chosenWay, dueFor, expectPayment, meansOf, ONLINE_WAYS, qrisRecord, walletTerms } from '../world/payments'
+import {
+  chosenWay,
+  dueFor,
+  expectPayment,
+  meansOf,
+  ONLINE_WAYS,
+  qrisRecord,
+  TOO_LATE,
+  walletTerms,
+} from '../world/payments'
 import type { Person } from '../world/people'
 import { type HeldPackage, heldPackages, packageRecord, pastPackages, workshopList } from './held'
 
@@ -244,7 +253,7 @@ export const packagesHandlers = handlers<typeof packagesEndpoints>()({
     if (!purchase) throw refuse('Pembayaran tidak ditemukan')
     if (purchase.isPaid) return null
     const countdown = paymentOf(purchase)?.payment?.countdown ?? 0
-    const why = countdown ? 'Sistem masih menunggu pembayaran' : 'Waktu pembayaran sudah habis'
+    const why = countdown ? 'Sistem masih menunggu pembayaran' : TOO_LATE
     throw refuseFor('UNFINISHED', why, { data: { countdown } })
   },
 

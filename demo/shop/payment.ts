@@ -4,7 +4,6 @@ import { OrderStatusCode } from '@/helpers/enums'
 import { wayToPay } from '@/helpers/payments'
 import { cancelOrder, dealerRecord, type Order, orderedBefore } from '../activity/orders'
 import { text } from '../server/checks'
-import { clock } from '../server/clock'
 import { handlers, refuse, refuseFor, reply, revising } from '../server/define'
 import { state } from '../server/state'
 import type { Point } from '../world/network'
@@ -15,8 +14,8 @@ import {
   expectPayment,
   howToPay,
   meansOf,
-  QRIS_TIME,
   qrisRecord,
+  TOO_LATE,
 } from '../world/payments'
 import type { Person } from '../world/people'
 import { checkInCart } from './cart'
@@ -56,9 +55,11 @@ function awaitPayment(sale: Sale, method: DuePayment['method']) {
       record.transaction_status_name = 'Sudah Dibayar'
       tellBuyer(order, 'Pembayaran diterima', `Pesanan ${record.order_id} sedang disiapkan dealer.`)
     },
+    onLate: () => {
+      cancelOrder(order)
+      tellBuyer(order, TOO_LATE, `Pesanan ${record.order_id} dibatalkan.`)
+    },
   })
-  // Whoever doesn't pay in time keeps nothing from others.
-  clock.after(QRIS_TIME, () => saleOf(order)?.isUnpaid && cancelOrder(order))
 }
 
 function paymentOf({ record }: Order): OrderPayment | null {
@@ -101,7 +102,7 @@ export const shopPaymentHandlers = handlers<typeof shopEndpoints>()({
       throw refuseFor('UNFINISHED', 'Pesanan sudah dibatalkan')
     if (!saleOf(order)?.isUnpaid) return
     const due = dueFor(paymentKey(order.record.order_id))
-    if (!due) throw refuseFor('UNFINISHED', 'Waktu pembayaran sudah habis')
+    if (!due) throw refuseFor('UNFINISHED', TOO_LATE)
     throw refuseFor('UNFINISHED', 'Sistem masih menunggu pembayaran', {
       data: { countdown: qrisRecord(due).countdown },
     })

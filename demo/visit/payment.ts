@@ -20,6 +20,7 @@ import {
   howToPay,
   howToPayThen,
   meansOf,
+  TOO_LATE,
   walletTerms,
 } from '../world/payments'
 import { type Person, personById } from '../world/people'
@@ -143,7 +144,7 @@ export const paymentHandlers = handlers<typeof visitEndpoints>()({
     const booking = ownBooking(user, body.booking_number)
     const part = readPart(body.type)
     if (partOf(booking, part).status === 'Settlement') return null
-    if (!dueFor(paymentKey(booking, part))) throw refuseFor('UNFINISHED', 'Waktu pembayaran sudah habis')
+    if (!dueFor(paymentKey(booking, part))) throw refuseFor('UNFINISHED', TOO_LATE)
     throw refuseFor('UNFINISHED', 'Pembayaran belum kami terima', { data: { countdown: PATIENCE } })
   },
 

@@ -36,6 +36,8 @@ export interface DuePayment {
   until: string
   /** Called once, when the money is there. */
   onPaid: () => void
+  /** Called once, when the time is over without it: what others can have again is told to whoever had ordered it. */
+  onLate?: () => void
 }
 
 declare module '../server/state' {
@@ -100,6 +102,7 @@ export function expectPayment(given: Omit<DuePayment, 'code' | 'until'>): DuePay
   const until = clock.stamp(QRIS_TIME)
   const payment = { ...given, code: randomBytes(12).toString('hex').toUpperCase(), until }
   state.duePayments.push(payment)
+  clock.after(QRIS_TIME, () => state.duePayments.includes(payment) && payment.onLate?.())
   return payment
 }
 
@@ -132,6 +135,12 @@ export function refund(key: string, most = Number.POSITIVE_INFINITY) {
     notify(person, { title: 'Uang kamu dikembalikan', body, navigate: 'Activity', navigateParams }, { isQuiet: true })
   }
 }
+
+export const TOO_LATE = 'Waktu pembayaran sudah habis'
+
+/** Others can have again what somebody has ordered and not paid. */
+export const tellTooLate = (person: number, what: string, navigate: string, navigateParams = {}) =>
+  notify(person, { title: TOO_LATE, body: `${what} dibatalkan.`, navigate, navigateParams }, { isQuiet: true })
 
 /** A QRIS payment as its page reads it. */
 export const qrisRecord = (payment: DuePayment): BookingPaymentInfo => ({
@@ -176,12 +185,7 @@ function walletPayment(code: unknown) {
 pages.get('/orvelpay/pay', (c) => {
   if (state.paidPayments.has(c.req.query('code') ?? '')) return c.redirect('/pages/orvelpay/paid')
   const found = walletPayment(c.req.query('code'))
-  if (!found)
-    return page(
-      c,
-      'Waktu pembayaran sudah habis',
-      html`<p>Saldo kamu tidak terpotong. Kembali ke aplikasi dan coba lagi.</p>`,
-    )
+  if (!found) return page(c, TOO_LATE, html`<p>Saldo kamu tidak terpotong. Kembali ke aplikasi dan coba lagi.</p>`)
   const { payment, wallet, isEnough } = found
   return page(
     c,
