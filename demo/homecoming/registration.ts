@@ -10,7 +10,7 @@ import { dayIn } from '../world/days'
 import { motorsOf } from '../world/garage'
 import { eachMorning } from '../world/mornings'
 import type { Person } from '../world/people'
-import { gainedThisYear, TIERS, tierAt } from '../world/tiers'
+import { TIERS, tierOf } from '../world/tiers'
 import { currentOrder, type HomecomingOrder, openOrder, statusOf } from './orders'
 import { cardOn, passengerFrom, refuseSecondTicket } from './passengers'
 import { ownMotorOf } from './tickets'
@@ -18,7 +18,7 @@ import { placeOn, tripById } from './trips'
 
 /** Takes a place on each trip of an order that has none. */
 export function takePlaces(user: Person, { trips, isRoundTrip, isExtra }: HomecomingOrder) {
-  const isEligible = /racer|champion/i.test(TIERS[tierAt(gainedThisYear(user.id))]?.name ?? '')
+  const isEligible = /racer|champion/i.test(TIERS[tierOf(user.id)]?.name ?? '')
   for (const type of ['departure', 'return'] as const) {
     const id = trips[type]
     if (id) isExtra[type] = placeOn(tripById(id), isRoundTrip, isEligible).isExtra

@@ -25,8 +25,10 @@ it('spends the points first that run out first, and tells of all that are left',
 it('keeps people in a tier while the past year brings what it asks for, and tells them how to stay', async () => {
   const standing = async () => {
     const token = tokenOf('budi')
-    const { user_loyalty } = (await ask('getProfile', {}, { token })).data
+    const { user_loyalty, rank } = (await ask('getProfile', {}, { token })).data
     const [, rider] = (await ask('getKiravaTierList', {}, { token })).data
+    // What belongs to a tier, such as extra seats on a bus, is looked for there.
+    expect(rank.level).toBe(user_loyalty.tier_name)
     return [user_loyalty.tier_name, rider.how_to_level_up.short_desc]
   }
   const stay = 'Kumpulkan <b>2.500 XP</b> setahun untuk tetap di level Rider. Level Racer menanti di <b>15.000 XP</b>.'

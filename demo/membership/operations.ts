@@ -14,7 +14,7 @@ import { dayIn } from '../world/days'
 import { eachMorning } from '../world/mornings'
 import { MEMBER_CODE, type Person } from '../world/people'
 import { balanceOf, leftOfPoints, type PointEntry, pointsOf } from '../world/points'
-import { BIRTHDAY, REWARD, standingOf, TIERS, wayTo } from '../world/tiers'
+import { BIRTHDAY, REWARD, standingOf, TIERS, tierOf, wayTo } from '../world/tiers'
 import { tutorialList, tutorialSteps } from './tutorials'
 
 scenario('yearly-tiers', 'The dealer runs the older membership programme', ({ config }) => {
@@ -53,7 +53,7 @@ const isBirthday = (person: Person) =>
 
 eachMorning(() => {
   for (const person of state.people) {
-    const { benefits = [] } = TIERS[standingOf(person.id).tier] ?? {}
+    const { benefits = [] } = TIERS[tierOf(person.id)] ?? {}
     const gift = benefits.includes(BIRTHDAY) && isBirthday(person) && giveDeal(person, WASH)
     if (!gift) continue
     const body = `Hadiahmu: ${gift.content.name}. Lihat di Voucher Saya.`

@@ -9,7 +9,7 @@ import { keepUpload } from '../server/uploads'
 import { MEMBER_CODE, type Person } from '../world/people'
 import { balanceOf } from '../world/points'
 import { villagesOf } from '../world/regions'
-import { gainedThisYear, standingOf, TIERS, tierAt } from '../world/tiers'
+import { gainedThisYear, standingOf, TIERS, tierOf } from '../world/tiers'
 import { addressHandlers } from './addresses'
 import { emailHandlers } from './email'
 import { isProfileComplete, placeName, profileAnswer, profileFormHandlers, profilePoints } from './form'
@@ -19,9 +19,7 @@ import { referralHandlers } from './referral'
 
 /** The signed-in person as every screen reads it; points and tier come from the movements, never from the app. */
 export function profileRecord(person: Person): ProfileRecord {
-  const { miles, tier } = standingOf(person.id)
-  const gained = gainedThisYear(person.id)
-  const rank = tierAt(gained)
+  const tier = tierOf(person.id)
   const point = balanceOf(person.id)
   const wallet = walletOf(person)
   return {
@@ -36,10 +34,10 @@ export function profileRecord(person: Person): ProfileRecord {
     is_agree_tnc: Boolean(person.agreedVersion),
     agreed_tnc_version: person.agreedVersion,
     point,
-    point_gain_year: gained,
+    point_gain_year: gainedThisYear(person.id),
     coin: 0,
-    rank: { id: rank + 1, level: TIERS[rank]?.name, position: rank + 1 },
-    user_loyalty: { tier_name: TIERS[tier]?.name, kirava_miles: miles, kirava_point: point },
+    rank: { id: tier + 1, level: TIERS[tier]?.name, position: tier + 1 },
+    user_loyalty: { tier_name: TIERS[tier]?.name, kirava_miles: standingOf(person.id).miles, kirava_point: point },
     completed: { status: isProfileComplete(person) ? 1 : 0, point: profilePoints(person) },
     profile: personalData(person),
     socmed: person.socials.map(({ type, socialId, email }) => ({ type, social_media_id: socialId, email })),

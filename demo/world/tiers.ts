@@ -1,4 +1,7 @@
+import { edition } from '@editions'
 import { newFormatCurr } from '@/helpers/numbers'
+import { isOn } from '../server/checks'
+import { state } from '../server/state'
 import { dayIn, thisYear } from './days'
 import { pointsOf } from './points'
 
@@ -123,7 +126,7 @@ export function wayTo(tier: number, own: number): string {
 const earned = (person: number) => pointsOf(person).filter(({ amount }) => amount > 0)
 
 /** The index of the highest tier that the value reaches. */
-export const tierAt = (miles: number) => TIERS.findLastIndex((tier) => miles >= tier.miles)
+const tierAt = (miles: number) => TIERS.findLastIndex((tier) => miles >= tier.miles)
 
 /** Every point earned counts as a mile for a year, however it is spent; too few of them cost the tier. */
 export function standingOf(person: number) {
@@ -148,3 +151,9 @@ export const gainedThisYear = (person: number) =>
   earned(person)
     .filter(({ at }) => dayIn(0, at).startsWith(String(thisYear())))
     .reduce((total, { amount }) => total + amount, 0)
+
+/** The index of the tier that somebody has in the dealer's programme: in the older one everybody begins anew each January. */
+export const tierOf = (person: number) =>
+  isOn({ ...edition.mdConfig, ...state.config.mdConfig }.loyalty_v2_feature)
+    ? standingOf(person).tier
+    : tierAt(gainedThisYear(person))

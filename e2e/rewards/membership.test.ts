@@ -63,11 +63,12 @@ journey(
   'where the older programme runs, looks at what each tier asks for this year',
   async (phone) => {
     await openHome(phone, 'budi')
-    await phone.tap('Level Rider')
+    // In January everybody begins anew.
+    await phone.tap(/^Level /)
     await phone.sees('BUDI01')
     await phone.tap('Lihat Manfaat Tier Membership')
     await phone.tap('Champion')
-    await phone.sees('28300 poin lagi untuk menuju level Champion')
+    await phone.sees(/\d+ poin lagi untuk menuju level Champion/)
     await phone.tap('Kembali')
     await phone.tap('Cek poin')
     await phone.sees('Servis di Torve Kemayoran')
