@@ -2,7 +2,13 @@ import 'tsx/cjs'
 import { cpSync } from 'node:fs'
 import { join } from 'node:path'
 import type { ExpoConfig } from 'expo/config'
-import { AndroidConfig, withAndroidManifest, withAndroidStyles, withDangerousMod } from 'expo/config-plugins'
+import {
+  AndroidConfig,
+  withAndroidManifest,
+  withAndroidStyles,
+  withDangerousMod,
+  withProjectBuildGradle,
+} from 'expo/config-plugins'
 import { API_URL, edition } from './editions'
 import { googlePlaceholder, ownFile, publicFolder } from './editions/files'
 
@@ -153,8 +159,23 @@ const withAccent = withAndroidStyles(withMark, (android) => {
   return android
 })
 
+const ONE_ANDROID = `
+subprojects { library ->
+  library.plugins.withId('com.android.library') {
+    library.androidComponents.finalizeDsl { it.compileSdk = rootProject.ext.compileSdkVersion }
+  }
+}
+`
+
+/** Gradle refuses a library that names an older Android to build for than what it builds upon. */
+const withOneAndroid = withProjectBuildGradle(withAccent, (android) => {
+  const { modResults } = android
+  if (!modResults.contents.includes(ONE_ANDROID)) modResults.contents += ONE_ANDROID
+  return android
+})
+
 /** Android finds the sound of a notification by its name among the raw resources. */
-export default withDangerousMod(withAccent, [
+export default withDangerousMod(withOneAndroid, [
   'android',
   (android) => {
     const { projectRoot, platformProjectRoot } = android.modRequest

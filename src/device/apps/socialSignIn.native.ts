@@ -7,7 +7,7 @@ import {
   signOut as signOutOfFirebase,
 } from '@react-native-firebase/auth'
 import { GoogleSignin } from '@react-native-google-signin/google-signin'
-import { AccessToken, LoginManager } from 'react-native-fbsdk-next'
+import { AccessToken, LoginManager, Settings } from 'react-native-fbsdk-next'
 import { SignInCancelled, type SocialProvider, type SocialSignIn } from '@/device/apps/socialSignIn.types'
 import { buildConfig } from '@/device/system/build'
 
@@ -26,6 +26,8 @@ async function googleCredential(): Promise<FirebaseAuthTypes.AuthCredential> {
 }
 
 async function facebookCredential(): Promise<FirebaseAuthTypes.AuthCredential> {
+  // Not at the start: nobody but who signs in with Facebook is made known to it. Before, it refuses to read any answer.
+  Settings.initializeSDK()
   const answer = await LoginManager.logInWithPermissions(['public_profile', 'email'])
   if (answer.isCancelled) throw new SignInCancelled()
   const token = await AccessToken.getCurrentAccessToken()

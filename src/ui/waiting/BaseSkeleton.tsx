@@ -1,8 +1,8 @@
 import { type ReactNode, useId, useState } from 'react'
-import { type LayoutChangeEvent, type StyleProp, View, type ViewStyle } from 'react-native'
+import type { LayoutChangeEvent, StyleProp, ViewStyle } from 'react-native'
 import Svg, { ClipPath, Defs, G, LinearGradient, Rect, Stop } from 'react-native-svg'
 import { appColors } from '@/ui/theme'
-import { Sweep } from '@/ui/waiting/Sweep'
+import { Sweep, SweepGround } from '@/ui/waiting/Sweep'
 
 interface BaseSkeletonProps {
   /** Vector shapes, to be drawn in place of what is still loading. */
@@ -22,7 +22,7 @@ export function BaseSkeleton({ children, style }: BaseSkeletonProps) {
   }
 
   return (
-    <View aria-hidden onLayout={measure} style={style}>
+    <SweepGround aria-hidden onLayout={measure} style={style}>
       {width > 0 && height > 0 && (
         <Svg width={width} height={height}>
           <Defs>
@@ -39,6 +39,6 @@ export function BaseSkeleton({ children, style }: BaseSkeletonProps) {
           </G>
         </Svg>
       )}
-    </View>
+    </SweepGround>
   )
 }

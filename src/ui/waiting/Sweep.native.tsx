@@ -1,19 +1,12 @@
-import { Animated, Easing } from 'react-native'
-import { G, Rect } from 'react-native-svg'
+import { Animated, type ViewProps } from 'react-native'
 import { useLoop } from '@/ui/motion/animation'
 import type { SweepProps } from './Sweep.types'
 
-const MovingG = Animated.createAnimatedComponent(G)
-
-/** A band of light that runs from left to right. */
-export function Sweep({ width, height, fill }: SweepProps) {
-  const run = useLoop(1500, Easing.linear)
-  const translateX = run.interpolate({ inputRange: [0, 1], outputRange: [-width, width] })
-  // Vector elements take a style, though their types don't say so.
-  const moving = { style: { transform: [{ translateX }] } } as object
-  return (
-    <MovingG {...moving}>
-      <Rect width={width} height={height} fill={fill} />
-    </MovingG>
-  )
+/** Android's vectors stand still while an animation runs: what waits breathes as a whole instead. */
+export function SweepGround({ style, ...props }: ViewProps) {
+  const run = useLoop(1500)
+  const opacity = run.interpolate({ inputRange: [0, 0.5, 1], outputRange: [1, 0.5, 1] })
+  return <Animated.View {...props} style={[style, { opacity }]} />
 }
+
+export const Sweep = (_props: SweepProps) => null

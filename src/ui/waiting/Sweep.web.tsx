@@ -2,6 +2,8 @@ import { StyleSheet, type ViewStyle } from 'react-native'
 import { Rect } from 'react-native-svg'
 import type { SweepProps } from './Sweep.types'
 
+export { View as SweepGround } from 'react-native'
+
 /** A band of light that runs from left to right. The browser's own animation keeps it moving while the app is busy. */
 export const Sweep = ({ width, height, fill }: SweepProps) => (
   <Rect width={width} height={height} fill={fill} {...moving} />
