@@ -7,6 +7,7 @@ import {
   withAndroidManifest,
   withAndroidStyles,
   withDangerousMod,
+  withMainActivity,
   withProjectBuildGradle,
 } from 'expo/config-plugins'
 import { API_URL, edition } from './editions'
@@ -174,8 +175,26 @@ const withOneAndroid = withProjectBuildGradle(withAccent, (android) => {
   return android
 })
 
+const START = 'super.onCreate(null)\n  }\n'
+/** Back in a window whose program had ended, Android hands over what had first opened it, and what is tapped now only then. */
+const TAPS = `if (savedInstanceState != null) intent = android.content.Intent()
+    ${START}
+  override fun onNewIntent(intent: android.content.Intent) {
+    setIntent(intent)
+    super.onNewIntent(intent)
+  }
+`
+
+/** React Native looks for the link or message that started the app where Android keeps the very first one. */
+const withTaps = withMainActivity(withOneAndroid, (android) => {
+  const { modResults } = android
+  if (!modResults.contents.includes(START)) throw new Error('Expo starts the app in another way: look at START')
+  if (!modResults.contents.includes(TAPS)) modResults.contents = modResults.contents.replace(START, TAPS)
+  return android
+})
+
 /** Android finds the sound of a notification by its name among the raw resources. */
-export default withDangerousMod(withOneAndroid, [
+export default withDangerousMod(withTaps, [
   'android',
   (android) => {
     const { projectRoot, platformProjectRoot } = android.modRequest
