@@ -7,6 +7,7 @@ import {
   withAndroidManifest,
   withAndroidStyles,
   withDangerousMod,
+  withGradleProperties,
   withMainActivity,
   withProjectBuildGradle,
 } from 'expo/config-plugins'
@@ -175,6 +176,13 @@ const withOneAndroid = withProjectBuildGradle(withAccent, (android) => {
   return android
 })
 
+/** To look through this many libraries for a release takes Gradle more than Expo gives it. */
+const withRoom = withGradleProperties(withOneAndroid, (android) => {
+  for (const line of android.modResults)
+    if (line.type === 'property' && line.key === 'org.gradle.jvmargs') line.value = '-Xmx4g -XX:MaxMetaspaceSize=1g'
+  return android
+})
+
 const START = 'super.onCreate(null)\n  }\n'
 /** Back in a window whose program had ended, Android hands over what had first opened it, and what is tapped now only then. */
 const TAPS = `if (savedInstanceState != null) intent = android.content.Intent()
@@ -186,7 +194,7 @@ const TAPS = `if (savedInstanceState != null) intent = android.content.Intent()
 `
 
 /** React Native looks for the link or message that started the app where Android keeps the very first one. */
-const withTaps = withMainActivity(withOneAndroid, (android) => {
+const withTaps = withMainActivity(withRoom, (android) => {
   const { modResults } = android
   if (!modResults.contents.includes(START)) throw new Error('Expo starts the app in another way: look at START')
   if (!modResults.contents.includes(TAPS)) modResults.contents = modResults.contents.replace(START, TAPS)
