@@ -11,8 +11,9 @@ export function checkElectric(motor: Motor) {
   const { batteries: needs } = motor.model
   if (!needs) return
   const serials = motor.batteries.map(({ serial }) => serial)
-  const taken = (serial: string) =>
-    registeredMotors().some(({ batteries }) => batteries.some((used) => used.serial === serial))
+  // A second try finds what the first one registered: these are its own.
+  const others = registeredMotors().filter(({ engine }) => engine !== motor.engine)
+  const taken = (serial: string) => others.some(({ batteries }) => batteries.some((used) => used.serial === serial))
   const wrong = serials.find((serial, index) => !isSerial(serial) || taken(serial) || serials.indexOf(serial) !== index)
   if (!serials.length) throw evError('batteries missing', 'Masukkan Serial ID Baterai')
   if (serials.length < needs.min) throw evError('battery count error', 'ERR_EV_BATTERY_COUNT_MIN')
@@ -24,6 +25,6 @@ export function checkElectric(motor: Motor) {
     })
   if (!motor.charger) return
   if (!isSerial(motor.charger)) throw evError('charger error', 'Serial ID Charger tidak valid')
-  if (registeredMotors().some(({ charger }) => charger === motor.charger))
+  if (others.some(({ charger }) => charger === motor.charger))
     throw evError('charger exist', 'Serial ID Charger sudah terdaftar')
 }

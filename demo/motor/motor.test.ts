@@ -149,6 +149,16 @@ describe('registering', () => {
     expect(await add('EL10E9999999', body)).toMatchObject({ status: 0, msg, data: [detail] })
   })
 
+  it('knows the batteries of a first try whose answer got lost as the motorcycle’s own', async () => {
+    const electric = { type: 801, assembly_year: 2024, battery_serial_id: ['1'.repeat(12)], charger_id: '2'.repeat(12) }
+    const by = { token: tokenOf('sari'), key: 'FA01-1-20260331090500000-ABC' }
+    const send = () => ask('addMotor', { ...electric, engine_number: 'EL10E9999999' }, by)
+    const first = await send()
+    expect(first).toMatchObject({ status: 1 })
+    expect(await send()).toEqual(first)
+    expect(await add('EL10E9999998', electric)).toMatchObject({ status: 0, msg: 'ev format' })
+  })
+
   it('stops guessing frame numbers and adding without end', async () => {
     const token = tokenOf('sari')
     for (const last_five_frame_number of ['A0000', 'A0001', 'A0002', 'A0003', 'A0004'])
