@@ -64,9 +64,8 @@ export function InputTouch({
   const said = [typeof label === 'string' && label, value || placeholder].filter(Boolean).join(', ')
 
   return (
-    <>
+    <View ref={box}>
       <View
-        ref={box}
         style={[
           sheetOf(getContainerStyle({ disabled, error, disableUnderline, gutterTop })),
           inputContainerStyle,
@@ -106,7 +105,7 @@ export function InputTouch({
           {error}
         </Text>
       ) : null}
-    </>
+    </View>
   )
 }
 
