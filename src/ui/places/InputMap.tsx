@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { RootNavigation } from '@/data/navigation/root'
 import { type MapHandle, MapView } from '@/device/maps/map'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { Missing } from '@/ui/fields/Missing'
 import { Text } from '@/ui/kit/Text'
 import { imageList } from '@/ui/pictures'
 import { Img } from '@/ui/pictures/Img'
@@ -22,6 +23,8 @@ interface InputMapProps {
   placeholder?: string
   /** A link above the map that changes the point. */
   changeText?: string
+  /** What to do, as long as the page's main button waits for a point. */
+  needed?: string
   onChange?: (point: MapPoint) => void
   style?: StyleProp<ViewStyle>
   mapStyle?: StyleProp<ViewStyle>
@@ -29,7 +32,7 @@ interface InputMapProps {
 }
 
 /** A point on the map, chosen in the picker. */
-export function InputMap({ value, label, placeholder, changeText, onChange, ...props }: InputMapProps) {
+export function InputMap({ value, label, placeholder, changeText, needed, onChange, ...props }: InputMapProps) {
   const choose = () =>
     RootNavigation.navigate('SelectMapPinPoint', {
       pinPointLocation: value ?? undefined,
@@ -38,10 +41,11 @@ export function InputMap({ value, label, placeholder, changeText, onChange, ...p
   return (
     <View style={[styles.field, props.style]}>
       {label ? (
-        <Text gray size12 style={styles.label}>
+        <Text gray size12 style={styles.head}>
           {label}
         </Text>
       ) : null}
+      {needed ? <Missing when={!value} text={needed} style={styles.head} /> : null}
       {value && changeText ? (
         <BaseTouch onPress={choose} style={styles.change}>
           <Text semibold size13 main style={styles.link}>
@@ -92,7 +96,7 @@ const { gutter, rounded } = appMetrics
 
 const styles = StyleSheet.create({
   field: { marginBottom: gutter.large },
-  label: { marginBottom: 10 },
+  head: { marginBottom: 10 },
   change: { alignSelf: 'flex-end', justifyContent: 'center', minHeight: 44 },
   link: { textDecorationLine: 'underline' },
   empty: {

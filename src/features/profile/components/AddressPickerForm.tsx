@@ -4,7 +4,6 @@ import { sanitizer } from '@/helpers/sanitizer'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { CheckBox } from '@/ui/fields/CheckBox'
 import { Input } from '@/ui/fields/Input'
-import { Missing } from '@/ui/fields/Missing'
 import { Textarea } from '@/ui/fields/Textarea'
 import { Text } from '@/ui/kit/Text'
 import { InputMap, type MapPoint } from '@/ui/places/InputMap'
@@ -43,8 +42,8 @@ export function AddressPickerForm({ form: { values, setValue } }: Props) {
         value={values.label}
         onChangeText={(text) => setValue('label', sanitizer.sanitizeDomicile(text))}
       />
-      <Missing when={!values.coords} text="Pilih titik lokasi alamat di peta" />
       <InputMap
+        needed="Pilih titik lokasi alamat di peta"
         label="Titik Lokasi Alamat"
         value={values.coords}
         onChange={(point) => setValue('coords', point)}

@@ -7,7 +7,6 @@ import { CardVoucher } from '@/ui/cards/CardVoucher'
 import { CheckBox } from '@/ui/fields/CheckBox'
 import { Input } from '@/ui/fields/Input'
 import { InputTouch } from '@/ui/fields/InputTouch'
-import { Missing } from '@/ui/fields/Missing'
 import { Text } from '@/ui/kit/Text'
 import { InputMap } from '@/ui/places/InputMap'
 import { appMetrics } from '@/ui/theme'
@@ -101,8 +100,8 @@ function Place({ buyer, provinces, cities, districts, ...choose }: Buyer) {
 
 const Pin = ({ buyer: { pin, locationNotes }, change }: Buyer) => (
   <View>
-    <Missing when={!pin} text="Pilih titik lokasimu" />
     <InputMap
+      needed="Pilih titik lokasimu"
       value={pin}
       placeholder="Pilih titik lokasimu"
       changeText="Ubah titik lokasimu"
