@@ -12,7 +12,7 @@ import { StripSkeleton } from '../strips/StripSkeleton'
 
 const { gutter, screenWidth } = appMetrics
 const SHOWN = 4
-const CARD = screenWidth - 80
+const CARD = screenWidth - 64
 /** Leaves the texts room enough for a whole date. */
 const PICTURE = 114
 
