@@ -2,11 +2,14 @@ import type { ScreenNavigation } from '@/data/navigation/feature'
 import type { NavTarget } from '@/data/navigationHelpers'
 import { NavType } from '@/helpers/enums'
 
-/** The homecoming orders in the activity tab, with nothing of a payment beneath. */
+/** Where the activity tab shows the homecoming orders. */
+export const ORDERS = { mainTabIndex: 0, tabIndex: 5 }
+
+/** These orders, with nothing of a payment beneath. */
 export const ORDER_LIST: NavTarget<'Dashboard'> = {
   navType: NavType.RESET,
   nextPage: 'Dashboard',
-  nextParams: { screen: 'Activity', params: { mainTabIndex: 0, tabIndex: 5 } },
+  nextParams: { screen: 'Activity', params: ORDERS },
 }
 
 /** The programme's front door, with the home page beneath. */

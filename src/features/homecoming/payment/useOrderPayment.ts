@@ -4,7 +4,7 @@ import { blocking, patience } from '@/data/blocking'
 import { useCountdown } from '@/data/hooks/useCountdown'
 import { getPrevRoute } from '@/data/navigation/atoms'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { customNavigate } from '@/data/navigationHelpers'
+import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
 import { momentOf } from '@/helpers/deadline'
 import { useIsInFront } from '@/ui/pages/useIsInFront'
@@ -13,7 +13,7 @@ import { fetchHomecomingTransactionDetail, useMBBVTransactionQuery } from '../ap
 import { checkPaymentStatus } from '../api/payment'
 import type { QrisParams } from '../params'
 import { paymentState } from '../rules/order'
-import { ORDER_LIST, openFrontDoor } from '../targets'
+import { ORDERS, openFrontDoor } from '../targets'
 import { tellFailed, tellTooLate } from './popups'
 
 const SECOND = 1000
@@ -90,7 +90,7 @@ export function useOrderPayment({ navigation, route }: ScreenProps<QrisParams>) 
       const isFromList = getPrevRoute() === 'Activity' && navigation.canGoBack()
       if (isFromList) return navigation.goBack()
       await refreshCurrent()
-      customNavigate(navigation, ORDER_LIST)
+      RootNavigation.backTo('Activity', ORDERS)
     },
   }
 }

@@ -1,18 +1,20 @@
 import type { ScreenProps } from '@/data/navigation/feature'
+import { RootNavigation } from '@/data/navigation/root'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 import { useForwardOnly } from '../registration/useForwardOnly'
 
 /** The dealers will answer whoever asked for more room. */
 export function MotorAddLimitConfirmationContainer({ navigation }: ScreenProps) {
-  const leave = () => navigation.navigate('Dashboard')
-  useForwardOnly(navigation, leave)
+  useForwardOnly(navigation, () => RootNavigation.backTo('Dashboard'))
   return (
     <ConfirmationTemplate
       footerTransparent
       imgName="iconClaimSuccess"
       title="Informasi Telah Diterima"
       description="Terima kasih atas informasinya, kami akan menghubungi kamu kembali untuk menindaklanjuti prosesnya."
-      footerOptions={{ button: [{ text: 'Kembali Ke Beranda', full: true, onPress: leave }] }}
+      footerOptions={{
+        button: [{ text: 'Kembali Ke Beranda', full: true, onPress: () => navigation.navigate('Dashboard') }],
+      }}
     />
   )
 }
