@@ -112,7 +112,9 @@ journey(
         visibilityState,
       )
     await look('hidden')
-    await phone.post('/demo/push', { title: 'Motormu', body: 'Ada kabar', data: { navigate: 'MyMotor' } })
+    // One that counts down waits for the slowest finger.
+    const data = { type: 'countdown', end_date: new Date(Date.now() + 600_000).toISOString(), navigate: 'MyMotor' }
+    await phone.post('/demo/push', { title: 'Motormu', body: 'Ada kabar', data })
     await phone.sees('Ada kabar')
     await phone.isHome('Budi Santoso')
     await look('visible')
