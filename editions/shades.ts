@@ -25,6 +25,9 @@ function toHex(hue: number, strength: number, light: number) {
   return `#${channel(0)}${channel(8)}${channel(4)}`
 }
 
+/** From red the lighter neighbours lie ahead on the wheel, towards yellow; from blue behind it, towards cyan. */
+const towardsLight = (hue: number) => ((hue + 360) % 120 < 60 ? 1 : -1)
+
 /** What a shade of the first edition's red becomes in an edition of another colour: as dark beside it, or as pale. */
 export function shadeIn(color: string, shade: string): string {
   if (color === RED) return shade
@@ -32,7 +35,7 @@ export function shadeIn(color: string, shade: string): string {
   const [toHue, toStrength, toLight] = toHsl(color)
   const [hue, strength, light] = toHsl(shade)
   return toHex(
-    toHue + hue - fromHue,
+    toHue + towardsLight(toHue) * (hue - fromHue),
     Math.min(1, (strength * toStrength) / fromStrength),
     light < fromLight ? (light * toLight) / fromLight : 1 - ((1 - light) * (1 - toLight)) / (1 - fromLight),
   )
