@@ -3,7 +3,9 @@ import { type RefObject, useEffect, useEffectEvent } from 'react'
 import type { ScrollView } from 'react-native'
 import { hideOtherMenuSheet } from '@/data/atoms'
 import { useProfileQuery } from '@/data/queries/useProfile'
+import { useAppSelector } from '@/data/store'
 import { userAction } from '@/data/store/actions'
+import { useShownNotifications } from '@/device/messages/notifications'
 import { motorKeys, useMotorQuery, useMotorTrackingOrderQuery } from '@/features/motor'
 import { tourRegistry } from '@/ui/tour/registry'
 import { useCatalogH1DashboardQuery, useCatalogH3DashboardQuery, useTileMenu } from '../api'
@@ -28,7 +30,11 @@ export function useHomeTour(scroll: RefObject<ScrollView | null>, tourKey = TOUR
   ]
   const isLoaded = pointedAt.every(({ status }) => status === 'success')
   const isLoadingMotors = useIsFetching({ queryKey: motorKeys.all }) > 0
-  const canBegin = isDue && isLoaded && !isLoadingMotors && isFocusedDashboard && isComplete && tourCanStart
+  // What somebody has just opened over the page, or is being told, comes first.
+  const isServing = useAppSelector(({ services }) => services.visible)
+  const isTold = useShownNotifications().length > 0
+  const isFree = isFocusedDashboard && !isServing && !isTold
+  const canBegin = isDue && isLoaded && !isLoadingMotors && isFree && isComplete && tourCanStart
 
   const begin = useEffectEvent(() => {
     // Answers that come anew meanwhile must not send anybody back to the first stop.
