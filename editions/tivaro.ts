@@ -27,7 +27,6 @@ export const tivaro: Edition = {
     qiscus: { isShow: true, botName: 'Tiva' },
     location: { latitude: -7.2575, longitude: 112.7521 },
     temp_vehicle: 'L1234XYZ',
-    qtrust: { isShow: false },
     isShowTada: false,
     homecoming: { isShow: false },
     motorTransfer: { isOnlyTorve: true },
