@@ -280,15 +280,30 @@ describe('the encrypted envelope', () => {
 })
 
 describe('deleting an account', () => {
+  const join = async (more?: object) => {
+    const { data } = await ask('registerSecure', { ...newcomer, ...more })
+    await ask('sendOtp', { msisdn: NEW, event: 'register' }, data)
+    return (await ask('consumeOtpSecure', { otp: codeFor(NEW) }, data)).data.token as string
+  }
+
+  it('and coming back leaves nothing to whoever has the number later', async () => {
+    await ask('deleteUser', {}, { token: await join() })
+    const token = await join()
+    const phone_number = '081299990001'
+    await ask('reqOtpUpdatePhone', { phone_number }, { token })
+    const change = { phone_number, otp_code: codeFor(phone_number) }
+    expect(await ask('postProfileUpdatePhone', change, { token })).toMatchObject({ status: 1 })
+    const stranger = { token: await join({ email: 'orang@example.id' }) }
+    expect((await ask('getProfile', {}, stranger)).data).toMatchObject({ point: 500 })
+  })
+
   it('brings nobody a second time what each gets once', async () => {
     let token = ''
     const claim = async (name: EndpointName, more: object = {}) =>
       ask(name, { ...(await exampleOf(name)).body, ...more }, { token })
     const gifts = {
       welcome: async () => {
-        const { data } = await ask('registerSecure', { ...newcomer, referral_code: 'budi01' })
-        await ask('sendOtp', { msisdn: NEW, event: 'register' }, data)
-        token = (await ask('consumeOtpSecure', { otp: codeFor(NEW) }, data)).data.token
+        token = await join({ referral_code: 'budi01' })
       },
       motor: () => claim('addMotor'),
       quest: () => ask('promoQuestClaimReward', { main_quest_id: QUESTS.welcome }, { token }),

@@ -62,7 +62,10 @@ function codeRequest(body: Partial<OtpSendRequest>, user?: Person): CodeRequest 
 /** What a proven code changes at once. The roads to a session and to a new password hand out a token instead. */
 function settle({ event, person, about }: CodeRequest) {
   if (event === 'reset-pin') allowPinReset(person)
-  if (event === 'change-phonenumber' && about) person.phone = freeNumber(person, about)
+  if (event === 'change-phonenumber' && about) {
+    person.phone = freeNumber(person, about)
+    state.formerAccounts.delete(person.phone)
+  }
   if (event === 'event-email-verification' && about?.toLowerCase() === person.email.toLowerCase())
     person.emailVerified = true
 }

@@ -37,6 +37,8 @@ export function welcome(person: Person): Partial<TokenRecord> {
   if (personByPhone(person.phone)) throw refuse('Nomor handphone sudah terdaftar', { is_registered: 1 })
   person.verified = true
   person.formerAccounts = state.formerAccounts.get(person.phone)
+  // Whoever has the number next is somebody else.
+  state.formerAccounts.delete(person.phone)
   closeSessions(person)
   for (const other of state.people.filter(({ phone: number, verified }) => number === person.phone && !verified))
     removePerson(other)

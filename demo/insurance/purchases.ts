@@ -7,6 +7,7 @@ import { actions } from '../server/actions'
 import { isEmail, isPhone, isRecord, phone, required, text } from '../server/checks'
 import { clock, HOUR, MINUTE } from '../server/clock'
 import { allowIn, handlers, refuse } from '../server/define'
+import { when } from '../server/happenings'
 import { newId, part, state } from '../server/state'
 import { dayIn, isDay } from '../world/days'
 import { isStillOwn, MOTORS, type Motor, motorsOf, ownMotor, registeredMotors } from '../world/garage'
@@ -163,6 +164,13 @@ actions('Insurance purchases', () =>
 )
 
 const paymentKey = ({ id }: Purchase) => `Insurance ${id}`
+
+// Nobody is left to insure.
+when('accountGone', ({ id }) => {
+  const own = state.purchases.filter(({ person }) => person === id)
+  for (const purchase of own) refund(paymentKey(purchase))
+  state.purchases = state.purchases.filter((purchase) => !own.includes(purchase))
+})
 
 const transactionRecord = (purchase: Purchase): InsurancePurchaseTransaction => ({
   id: purchase.id,

@@ -233,6 +233,7 @@ const MEETINGS: typeof ROWS = [
   ['a ticket home for one', 'homecoming-ready', [checkout, pay(0, give(MOTORS.budisArka))], { motors: -1, ...OF_ARKA }],
   ['parts to be paid, and an account that goes', '', [orderParts, pay(0, leave)], GONE],
   ['parts that are paid, and an account that goes', '', [orderParts, pay(), leave], GONE, RETURNED],
+  ['an insurance that is paid, and an account that goes', '', [payInsurance, pay(), leave], GONE, RETURNED],
   [
     'event tickets that are paid, and an account that goes',
     '',
