@@ -12,9 +12,9 @@ import { required, text } from '../server/checks'
 import { clock, DAY, HOUR } from '../server/clock'
 import { handlers, refuse, refuseFor, reply } from '../server/define'
 import { page, pages } from '../server/pages'
-import { newId, scenario, state } from '../server/state'
+import { newId, remember, scenario, state } from '../server/state'
 import { dayIn } from '../world/days'
-import { type Motor, ownMotor } from '../world/garage'
+import { isStillOwn, type Motor, ownMotor } from '../world/garage'
 import {
   chosenWay,
   type DuePayment,
@@ -127,17 +127,21 @@ scenario('insurance-form', 'The dealer wants to know again who is insured before
 
 const DURATIONS = [3, 12]
 
-/** The insurer's own page, for dealers whose app leaves the renewal to it. Its address can't be guessed. */
-const pageCodes = new Map<string, number>()
+const memory = remember({
+  /** The insurer's own pages, for dealers whose app leaves the renewal to it: code to renewal. The codes can't be guessed. */
+  renewalPages: () => new Map<string, number>(),
+})
 
-function renewalPage({ id }: Policy) {
-  const known = [...pageCodes].find(([, policy]) => policy === id)
+function renewalPage(renewal: number) {
+  const known = [...memory.renewalPages].find(([, id]) => id === renewal)
   const [code] = known ?? [randomBytes(12).toString('hex')]
-  pageCodes.set(code, id)
+  memory.renewalPages.set(code, renewal)
   return ownAddress(`/pages/insurance-renewal/${code}`)
 }
 
-const ofCode = (code: string) => state.policies.find(({ id }) => id === pageCodes.get(code))
+/** Nobody renews for a motorcycle that they gave away: its next owner has another renewal. */
+const ofCode = (code: string) =>
+  state.policies.find((policy) => policy.renewalId === (memory.renewalPages.get(code) ?? 0) && isStillOwn(policy))
 
 pages.get('/insurance-renewal/:code', (c) => {
   const policy = ofCode(c.req.param('code'))
@@ -202,7 +206,7 @@ export const renewalHandlers = handlers<typeof insuranceEndpoints>()({
       engine_number: motor.engine,
       type: policy.type,
       value_of_renewal: priceOf(policy),
-      url: renewalPage(policy),
+      url: renewalPage(policy.renewalId),
     }
   },
 

@@ -5,7 +5,7 @@ import { runAction } from '../server/actions'
 import { clock, DAY, HOUR } from '../server/clock'
 import { exampleOf } from '../server/examples'
 import { reset, state } from '../server/state'
-import { ask, tokenOf } from '../server/testing'
+import { ask, submitPage, tokenOf } from '../server/testing'
 import { keepUpload } from '../server/uploads'
 import { dayIn } from '../world/days'
 import { MOTORS } from '../world/garage'
@@ -90,9 +90,14 @@ describe('transfers', () => {
       ...(await ask('getMotorLifeInsurance', lumo, as(person))).data,
     ]
     const [motors, riders] = await insured('dewi')
+    const { url } = (
+      await ask('submitInsuranceRenewal', { renewal: 7602, engine_number: 'LM11E1000303', type: 'mv' }, as('dewi'))
+    ).data
     await request('budi', state.motors.find(({ id }) => id === MOTORS.dewisLumo)?.engine)
     await decide('dewi')
+    await submitPage(url, '')
     const held = await insured('budi')
+    expect(held[0].insurance.expired).toBe(motors.insurance.expired)
     expect(held[0]).toMatchObject({ id: motors.id, person_name: 'Budi Santoso', renewal_status: 0, info: null })
     expect(held.map(({ id }) => id)).not.toContain(riders.id)
   })
