@@ -68,7 +68,7 @@ pages.get('/event-form', (c) =>
 )
 
 pages.get('/event-registered', (c) => {
-  const form = memory.partnerForms.find(({ key }) => key === c.req.query('key'))
+  const form = memory.partnerForms.find(({ key, person }) => key === c.req.query('key') && personById(person))
   const [name, city] = [text(c.req.query('name'), 30), text(c.req.query('city'), 50)]
   if (!form || !name || !city)
     return page(c, 'Formulir tidak berlaku', html`<p>Buka kembali formulir ini dari halaman event di aplikasi.</p>`)

@@ -49,7 +49,7 @@ part('messages', () =>
 )
 
 const TRANSACTIONS =
-  /booking|order|payment|rating|emergency|tracking|activity|certification|contract|tradein|ridingtest|installment|insurance|homecoming|registration/i
+  /booking|order|payment|rating|emergency|tracking|activity|certification|contract|tradein|ridingtest|installment|insurance|homecoming|registration|myticket/i
 const OFFERS = /voucher|promo|flash|merchant|game|coupon|kpb/i
 
 const categoryOf = (target: string = ''): InboxCategory =>
