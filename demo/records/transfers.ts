@@ -190,13 +190,15 @@ export const transferHandlers = handlers<
 })
 
 actions('Motorcycle transfers that wait for their owner', () =>
-  state.transfers.filter(isWaiting).map((transfer) => ({
-    title: `${motorOf(transfer)?.model.name} · ${transfer.id}`,
-    about: `${personById(transfer.to)?.name} asks ${personById(transfer.from)?.name}`,
-    actions: [
-      { label: 'Approve', run: () => decide(transfer, 'approve') },
-      { label: 'Reject', run: () => decide(transfer, 'reject') },
-      { label: 'Say nothing', after: 3 * DAY, run: () => expire(transfer) },
-    ],
-  })),
+  state.transfers
+    .filter((transfer) => isWaiting(transfer) && motorOf(transfer))
+    .map((transfer) => ({
+      title: `${motorOf(transfer)?.model.name} · ${transfer.id}`,
+      about: `${personById(transfer.to)?.name} asks ${personById(transfer.from)?.name}`,
+      actions: [
+        { label: 'Approve', run: () => decide(transfer, 'approve') },
+        { label: 'Reject', run: () => decide(transfer, 'reject') },
+        { label: 'Say nothing', after: 3 * DAY, run: () => expire(transfer) },
+      ],
+    })),
 )
