@@ -26,6 +26,7 @@ import { allActions, runAction } from './actions'
 import { APP_URL } from './addresses'
 import { type Fields, isRecord, phone, text } from './checks'
 import { clock } from './clock'
+import { Refusal } from './define'
 import type { Fault } from './faults'
 import { allHints } from './hints'
 import { allScenarios, reset, state } from './state'
@@ -144,7 +145,12 @@ control.post('/sms', async (c) => {
   return c.json({ status: receiveSms(phone(body.from), text(body.text)) ? 1 : 0 })
 })
 
-/** Presses one of the buttons that features add to the demo page. */
+control.onError((error, c) => {
+  if (!(error instanceof Refusal)) throw error
+  return c.json({ status: 0, msg: error.message }, 409)
+})
+
+/** Presses one of the buttons that features add to the demo page. Others are refused things, too. */
 control.post('/act', async (c) => {
   const { group, title, action } = await fieldsOf(c)
   if (runAction(text(group), text(title), text(action))) return done(c)
