@@ -126,7 +126,10 @@ export const packageRecord = (held: HeldPackage): ContractServicePackage => ({
   package_name: held.name,
   package_code: held.code,
   motorcycle: { vehicle_number: state.motors.find(({ id }) => id === held.motor)?.plate },
-  package_work_detail: held.services.map((id) => ({ work_description: serviceById(id)?.name })),
+  package_work_detail: [
+    ...held.services.map((id) => serviceById(id)?.name),
+    ...(held.servicesLeft ? [`Sisa ${held.servicesLeft}x servis`] : []),
+  ].map((work_description) => ({ work_description })),
   torve: workshopList(held.workshops),
   image: picture(held.picture),
   icon: picture('logo-torve'),
