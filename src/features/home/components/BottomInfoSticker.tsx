@@ -70,7 +70,7 @@ const Page = ({ icon = 'iconInboxMotorV2', title, subtitle, buttonText = 'Lihat 
       <Text semibold size12 black numberOfLines={1}>
         {title}
       </Text>
-      <Text medium size11 numberOfLines={1}>
+      <Text medium size11>
         {subtitle}
       </Text>
     </View>

@@ -14,7 +14,7 @@ const { gutter, screenWidth } = appMetrics
 const SHOWN = 4
 const CARD = screenWidth - 64
 /** Leaves the texts room enough for a whole date. */
-const PICTURE = 114
+const PICTURE = 100
 
 /** Going back from the merchant's page leads to the list of all. */
 function open({ id }: MerchantRecord) {
