@@ -95,7 +95,7 @@ export function cardOn(photo: Uint8Array, owner?: Person): KtpReading {
     birthplace: pick(TOWNS, 1),
     birthdate: `${year}-${month}-${day}`,
     gender: ['Maya Kartika', 'Putri Anggraini', 'Ratna Sari'].includes(name) ? 'Perempuan' : 'Laki-laki',
-    address: `Jl. ${pick(STREETS, 2)} No. ${two(7, 80)}, ${pick(TOWNS, 1)}`,
+    address: `Jl. ${pick(STREETS, 2)} No. ${two(7, 80)}, Jakarta`,
     ...(owner && ownCard(owner)),
   }
 }
