@@ -190,7 +190,7 @@ pages.get('/orvelpay/pay', (c) => {
   return page(
     c,
     payment.merchant,
-    html`<div class="card">
+    html`<div class="card" style="background: #fff">
         <p>Total pembayaran</p>
         <h1>${formatPrice(payment.amount)}</h1>
         <p>Saldo OrvelPay: ${formatPrice(wallet.balance)}</p>
