@@ -29,7 +29,11 @@ type Look = [box: ViewStyle, text: TextStyle]
 
 const LOOKS: Record<string, Look> = {
   booked: [{ backgroundColor: softGray, borderWidth: 1, borderColor: gray }, { color: 'transparent' }],
-  reserved: [{ backgroundColor: '#FFEBEE', borderWidth: 1, borderColor: '#EF9A9A' }, { color: '#D32F2F' }],
+  // Struck out: its colours are nearly those of a chosen one.
+  reserved: [
+    { backgroundColor: '#FFEBEE', borderWidth: 1, borderColor: '#EF9A9A' },
+    { color: '#D32F2F', textDecorationLine: 'line-through' },
+  ],
   available: [{ backgroundColor: white, borderWidth: 1, borderColor: gray }, { color: black }],
   selected: [{ backgroundColor: pink, borderWidth: 2, borderColor: main }, { color: main }],
 }
