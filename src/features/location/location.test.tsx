@@ -114,6 +114,15 @@ describe('the home location', () => {
     expect(settled).not.toContain(false)
   })
 
+  test('that could not be read may be there: nobody is asked for it', async () => {
+    await signIn('budi')
+    globalThis.fetch = async () => Response.json({ status: 0, msg: 'Layanan sedang sibuk' })
+    const { result } = renderHook(() => useLocationPicker(), { wrapper: AppProviders })
+    expect(result.current.isKnown).toBe(false)
+    await waitFor(() => expect(result.current.error).toBeTruthy())
+    expect(result.current).toMatchObject({ loading: false, isKnown: false })
+  })
+
   test('that was saved stays, when a first answer comes after it', async () => {
     await signIn('budi')
     const answers = hold('autofillLocation')

@@ -8,7 +8,7 @@ import { showPopupLocation } from '@/features/location'
 import { usePriceArea } from './usePriceArea'
 
 jest.mock('@/features/location', () => ({
-  useLocationPicker: () => ({ data: undefined, loading: false }),
+  useLocationPicker: () => ({ data: undefined, isKnown: true }),
   showPopupLocation: jest.fn(),
 }))
 

@@ -18,7 +18,7 @@ interface Options {
 /** The area whose prices the list shows: that of the chosen city, else that of the person's own place. */
 export function usePriceArea({ autofill, locationPickerRef }: Options) {
   const { citySelected } = useMotorCatalog()
-  const { data: home, loading } = useLocationPicker()
+  const { data: home, loading, isKnown } = useLocationPicker()
   const { geoCoding } = useMdConfig()
   const isLocating = normalizeBoolean(geoCoding?.enable)
   const homeArea = Number(home?.region?.references_id) || undefined
@@ -38,7 +38,7 @@ export function usePriceArea({ autofill, locationPickerRef }: Options) {
 
   // While another page asks for a place, the province is chosen before its city.
   const navigation = useNavigation()
-  const isMissing = isLocating && !referenceId && !loading
+  const isMissing = isLocating && !referenceId && isKnown
   useEffect(() => {
     if (isMissing && navigation.isFocused()) showPopupLocation(() => locationPickerRef.current?.open(), ASK)
   }, [isMissing, locationPickerRef, navigation])

@@ -10,11 +10,11 @@ import { regionSelectedSelector } from '../selectors'
 export function useLocationGate(picker: RefObject<TriggerHandle | null>, active: boolean) {
   const { geoCoding } = useMdConfig()
   const chosen = useAppSelector(regionSelectedSelector)?.id
-  const { loading, data } = useLocationPicker()
+  const { isKnown, data } = useLocationPicker()
   const home = data?.region?.regional_id
   // 0, in any spelling, is no region.
   const hasRegion = Boolean(chosen || (home && Number(home) !== 0))
-  const isMissing = active && !loading && !hasRegion && normalizeBoolean(geoCoding?.enable)
+  const isMissing = active && isKnown && !hasRegion && normalizeBoolean(geoCoding?.enable)
   const ask = useEffectEvent(() =>
     showModal({
       title: 'Yuk pilih lokasi kamu',

@@ -9,7 +9,7 @@ const hasRegion = () => Boolean(locationPickerSelector.getValidRegionData(store.
 
 /** Answers depend on the place: at first the home location. Whoever has none is asked for one, once. */
 export function useHelpRegion(choose: () => void) {
-  const { data, loading } = useLocationPicker()
+  const { data, isKnown } = useLocationPicker()
   const { provinceSelected, citySelected } = useHelp()
   const isFocused = useIsFocused()
   const [isFresh, setFresh] = useState(false)
@@ -27,7 +27,7 @@ export function useHelpRegion(choose: () => void) {
     showPopupLocation(choose, 'Untuk melanjutkan proses ini, silahkan pilih lokasi kamu terlebih dahulu yaa!')
   })
   // Pages that come here from elsewhere empty the choice when they close.
-  const isMissing = isFresh && isFocused && !loading && !citySelected
+  const isMissing = isFresh && isFocused && isKnown && !citySelected
   useEffect(() => {
     if (isMissing) settle()
   }, [isMissing])

@@ -9,11 +9,11 @@ import { showPopupLocation, useLocationPicker } from '@/features/location'
  */
 export function useLocationGate() {
   const { isFocusedDashboard } = useDashboardState()
-  const { data, loading, fetching, refetching, error, refresh, picker, open, close } = useLocationPicker()
+  const { data, isKnown, fetching, error, refresh, picker, open, close } = useLocationPicker()
   const [locationReady, setReady] = useState(Boolean(data))
   const wasAsked = useRef(false)
   const isPicking = Boolean(picker.index)
-  const isMissing = !data && !loading && !fetching && !refetching && !error
+  const isMissing = !data && isKnown && !fetching
 
   const settle = useEffectEvent(() => {
     setReady(true)

@@ -38,6 +38,7 @@ export function useLocationPicker({ initLocation = true }: LocationPickerOptions
   const data = shown ?? home.data
   // What is known stays in sight while the device looks for its position.
   const loading = !isPlace(data) && (position.isLoading || home.isFetching)
+  const error = isPlace(data) ? null : home.error
 
   const back = () => set({ picker: { index: true, finder: false } })
 
@@ -54,7 +55,9 @@ export function useLocationPicker({ initLocation = true }: LocationPickerOptions
     fetching: position.isFetching || home.isFetching,
     refetching: home.isRefetching,
     /** Why it isn't known. */
-    error: isPlace(data) ? null : home.error,
+    error,
+    /** Whether there is one: a question that failed doesn't tell, and nobody is asked for their place because of it. */
+    isKnown: !loading && !error,
     location: position.data?.coords,
     emptyForm: !form?.province && !form?.city,
     dirty: isDirty(form, tempData),

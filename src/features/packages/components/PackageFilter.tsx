@@ -25,7 +25,7 @@ export function ContractServiceFilterContainer({ navigation, onSearch }: Props) 
   const motors = useMotorQuery().data?.data
   // It may have been changed, deleted or given away since it was chosen.
   const motor = motors ? motors.find(({ id }) => id === motorSelected?.id) : motorSelected
-  const { data: home, loading } = useLocationPicker()
+  const { data: home, isKnown } = useLocationPicker()
   const canAsk = normalizeBoolean(useMdConfig().geoCoding?.enable)
   const picker = useRef<TriggerHandle>(null)
 
@@ -44,8 +44,8 @@ export function ContractServiceFilterContainer({ navigation, onSearch }: Props) 
     else askForPlace()
   })
   useEffect(() => {
-    if (!loading) begin()
-  }, [loading])
+    if (isKnown) begin()
+  }, [isKnown])
 
   const handleSelectMotor = () =>
     navigation.navigate('Motor_SelectMotor', {

@@ -41,9 +41,9 @@ export type Search = ReturnType<typeof useSearch>
 
 /** Results belong to a region: whoever has none is asked for their place, and again when they leave it open. */
 export function useRegionPrompt({ referenceId, locationPicker, showPopupLocation }: Search, isReady: boolean) {
-  const { picker, loading, fetching } = locationPicker
+  const { picker, isKnown, fetching } = locationPicker
   const isFocused = useIsFocused()
-  const isWanted = isReady && isFocused && !referenceId && !picker.index && !loading && !fetching
+  const isWanted = isReady && isFocused && !referenceId && !picker.index && isKnown && !fetching
   const ask = useEffectEvent(() => showPopupLocation(() => locationPicker.open({ isFilter: false })))
   useEffect(() => {
     if (!isWanted) return

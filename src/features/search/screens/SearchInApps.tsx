@@ -57,15 +57,20 @@ export function SearchLanding({ route }: ScreenProps<SearchParams>) {
 }
 
 function Body({ search }: { search: Search }) {
-  const { wanted, referenceId, categories, isStateLoading, error, query } = search
+  const { wanted, referenceId, categories, isStateLoading, query, locationPicker: place } = search
+  const error = place.error ?? search.error
   if (!wanted) return <Idle onPressKeyword={search.setKeyword} />
   // Results stay while they are asked for again.
   if (categories.length) return <ResultTabs search={search} />
-  if (referenceId && isStateLoading) return <Loading />
+  if (place.loading || (referenceId && isStateLoading)) return <Loading />
   // The keyboard leaves little room to see it in.
   return (
     <Content>
-      {error ? <LoadFailed error={error} onRetry={query.refetch} /> : <NothingFound keyword={wanted} />}
+      {error ? (
+        <LoadFailed error={error} onRetry={place.error ? place.refresh : query.refetch} />
+      ) : (
+        <NothingFound keyword={wanted} />
+      )}
     </Content>
   )
 }

@@ -9,7 +9,7 @@ const TEXT = 'Untuk melanjutkan proses ini, silahkan pilih lokasi kamu terlebih 
 /** The area whose prices count for the trade-in: the catalogue's, else the person's own. Without one it is asked for. */
 export function usePriceArea() {
   const { citySelected } = useMotorCatalog()
-  const { data, loading } = useLocationPicker()
+  const { data, isKnown } = useLocationPicker()
   const canChoose = normalizeBoolean(useMdConfig().geoCoding?.enable)
   const trigger = useRef<TriggerHandle>(null)
   const hasArea = Boolean(citySelected?.reference_id)
@@ -21,10 +21,8 @@ export function usePriceArea() {
     // Only once: whoever can't choose now, without a network say, must be able to leave.
     else if (canChoose) showPopupLocation(() => trigger.current?.open(), TEXT)
   })
-  const isKnown = hasArea || isAtHome || !loading
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the person's place may become known after the question
   useEffect(() => {
-    if (isKnown) begin()
+    if (isKnown || isAtHome) begin()
   }, [isKnown, isAtHome])
 
   return { hasArea, trigger }

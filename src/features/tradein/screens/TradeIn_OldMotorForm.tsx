@@ -11,6 +11,7 @@ import { DatePicker } from '@/ui/fields/dates/DatePicker'
 import { Input } from '@/ui/fields/Input'
 import { InputTouch } from '@/ui/fields/InputTouch'
 import { MileageInput } from '@/ui/fields/MileageInput'
+import { Missing } from '@/ui/fields/Missing'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { TradeInStep } from '@/ui/progress/JourneySteps'
 import { appMetrics } from '@/ui/theme'
@@ -45,6 +46,7 @@ export function TradeIn_OldMotorForm({ navigation, route }: ScreenProps) {
         }}
       >
         <TradeInStep type={road} processStatus={oldMotorStep(road)} />
+        <Missing when={!hasArea} text="Pilih lokasi kamu" />
         <PlaceTrigger ref={trigger} />
         <Heading title="Keterangan Motor Bekas" />
         <View style={styles.fields}>

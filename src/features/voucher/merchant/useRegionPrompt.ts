@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { afterModal, showModal } from '@/data/queue'
+import { useLocationPicker } from '@/features/location'
 import { normalizeBoolean } from '@/helpers/params'
 import { useMerchantRegions } from '../api/merchants'
 
@@ -16,7 +17,8 @@ interface Options {
 export function useRegionPrompt({ isMissing, isReady, openPicker }: Options) {
   const { geoCoding } = useMdConfig()
   const regions = useMerchantRegions()
-  const isWanted = isMissing && normalizeBoolean(geoCoding?.enable)
+  const { isKnown } = useLocationPicker()
+  const isWanted = isMissing && isKnown && normalizeBoolean(geoCoding?.enable)
 
   const ask = () =>
     showModal({
@@ -29,9 +31,10 @@ export function useRegionPrompt({ isMissing, isReady, openPicker }: Options) {
   const opened = useEffectEvent(() => {
     if (isWanted) ask()
   })
+  const canAsk = isReady && isKnown
   useEffect(() => {
-    if (isReady) opened()
-  }, [isReady])
+    if (canAsk) opened()
+  }, [canAsk])
 
   return {
     handleCloseSheet: () => {
