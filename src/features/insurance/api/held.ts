@@ -1,10 +1,10 @@
 import { useQuery } from '@tanstack/react-query'
-import { useState } from 'react'
 import { IMPATIENT } from '@/data/blocking'
 import { type Answer, FETCH } from '@/data/fetch'
 import { useRefetchOnFocus } from '@/data/hooks/useRefetchOnFocus'
-import { askAnew, LIVE, rodanaQueryClient } from '@/data/queries/queryClient'
+import { askAnew, LIVE } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
+import { networkFailure } from '@/data/request/exchange'
 import { InsuranceCategoryType, InsurancePurchaseStatus } from '@/helpers/enums'
 import { unpaid } from '@/ui/paying/useQrisPayment'
 import type { PurchaseParams } from '../params'
@@ -40,17 +40,24 @@ export const insurancesChanged = () => askAnew(HELD)
 const findPurchase = (held?: Answer<'getMotorInsurance'>, id?: Id) =>
   held?.transaction?.find((purchase) => String(purchase.id) === String(id))
 
-/** The motorcycle among whose insurances a purchase was seen. */
-const motorOf = (category: InsuranceCategoryType, id?: Id) =>
-  rodanaQueryClient
-    .getQueriesData<Answer<'getMotorInsurance'>>({ queryKey: [...HELD, category] })
-    .map(([, held]) => findPurchase(held, id)?.user_motorcycle_id)
-    .find(Boolean)
+/** The motorcycle that a purchase is for. A message or a link doesn't tell: all are looked through. */
+async function findMotor(category: InsuranceCategoryType, id?: Id) {
+  const { data: motors = [] } = await FETCH.getMyMotor(IMPATIENT)
+  const held = await Promise.all(motors.map((motor) => loadHeld(category, motor.id)))
+  return motors[held.findIndex((each) => findPurchase(each, id))]?.id ?? null
+}
 
 /** One purchase on its way, among the insurances of its motorcycle. */
 export function usePurchase({ id, insuranceType = InsuranceCategoryType.motor, ...given }: PurchaseParams) {
   const { isLogin } = useAuthRedux()
-  const [motorId] = useState(() => given.motorId ?? motorOf(insuranceType, id))
+  const found = useQuery({
+    queryKey: ['insurance', 'motorOf', insuranceType, String(id)],
+    queryFn: () => findMotor(insuranceType, id),
+    enabled: isLogin && Boolean(id && !given.motorId),
+    // Once it is paid, it is no longer found.
+    staleTime: Number.POSITIVE_INFINITY,
+  })
+  const motorId = given.motorId ?? found.data ?? undefined
   const query = useQuery({
     ...heldQuery(insuranceType, motorId),
     select: (held) => findPurchase(held, id) ?? null,
@@ -61,7 +68,8 @@ export function usePurchase({ id, insuranceType = InsuranceCategoryType.motor, .
 
 /** Rejects while the insurer waits for the money. A purchase that is gone has become a policy. */
 export async function checkPaid(id: Id, category: InsuranceCategoryType, motorId?: Id) {
-  if (!motorId) throw unpaid()
+  // Nothing else tells whether it is paid: that isn't a no.
+  if (!motorId) throw networkFailure()
   const waiting = findPurchase(await loadHeld(category, motorId), id)
   if (waiting && waiting.status !== InsurancePurchaseStatus.active) throw unpaid()
 }
