@@ -106,7 +106,6 @@ export function asksPin(headers: Headers, use: 'pin_voucher' | 'pin_booking') {
   return normalizeBoolean(is_use_pin) && normalizeBoolean(pin_setting?.[use])
 }
 
-/** A refused creation carries no `data`: the app would read it as a lock. */
 function setPin(person: Person, pin: unknown, confirmation: unknown) {
   const digits = text(pin)
   if (!/^\d{6}$/.test(digits)) throw refuse('Kirava PIN harus 6 digit angka')

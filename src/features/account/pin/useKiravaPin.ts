@@ -35,10 +35,9 @@ export function useKiravaPin(params: PinGateParams) {
 
   const refuse = (failure: Failure) => {
     const refusal: PinRefusal = failure.data ?? {}
-    // Whoever creates a PIN has no tries to lose: without a count the refusal is about the PIN itself.
-    if (!Object.keys(refusal).length || (isConfirming && refusal.attempt === undefined)) return defaultError(failure)
-    const { attempt = 0, title, description: text } = refusal
+    const { attempt, title, description: text } = refusal
     if (isLocked(refusal, usecase)) return openLockPage(params, title, text)
+    if (attempt === undefined) return defaultError(failure)
     if (attempt === 1 && !isPayment(usecase)) showPopupKiravaPinLastAttempt({ attempt, title, text })
     const counted = attemptLimit(refusal, limit)
     setLimit(counted)

@@ -57,6 +57,7 @@ test.each<[PinRefusal[], string]>([
 
 test.each<[PinRefusal, PinUsecase | undefined, boolean]>([
   [{ attempt: 0 }, 'login', true],
+  [{ title: 'Oops!' }, 'login', false],
   [{ attempt: 2 }, 'buy-voucher', false],
   [{ attempt: 2, supend: { is_voucher: true } }, 'buy-voucher', true],
   [{ attempt: 2, supend: { is_voucher: true } }, 'login', false],

@@ -56,8 +56,9 @@ export interface PinRefusal {
   supend?: Suspension
 }
 
-export const isLocked = ({ attempt = 0, suspend, supend }: PinRefusal, usecase?: PinUsecase) =>
-  attempt <= 0 || isSuspendedFor(suspend ?? supend, usecase)
+/** A refusal that counts no tries is about something else. */
+export const isLocked = ({ attempt, suspend, supend }: PinRefusal, usecase?: PinUsecase) =>
+  Number(attempt) <= 0 || isSuspendedFor(suspend ?? supend, usecase)
 
 /** The number that wrong PINs are counted up to. It stays as the first wrong one has set it. */
 export const attemptLimit = ({ attempt, max_attempt = 3 }: PinRefusal, held = 0) =>
