@@ -20,8 +20,7 @@ export interface HomecomingOrder {
   seats: Partial<Record<SeatType, { bus: number; ids: (number | null)[] }>>
   /** Until when the seats are held while nobody has begun to pay. */
   seatsUntil?: string
-  /** A service voucher is to come with the ticket. */
-  wantsVoucher?: boolean
+  /** The service voucher that comes with the ticket, for whoever wants it. */
   voucher?: number
   /** From the checkout on. */
   payment?: { channel: string; until: string; qr?: string; url?: string }

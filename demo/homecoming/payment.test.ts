@@ -30,6 +30,17 @@ it('an order is paid once the money has come, not when the app asks', async () =
   expect(balanceOf(PEOPLE.budi)).toBe(before + 15)
 })
 
+it('the service voucher is shown once somebody wants it, and good once the ticket is paid', async () => {
+  await ask('setWantVoucherMBBV', {}, as('budi'))
+  const use = () => ask('redeemManual', { inventory_id: order()?.voucher }, as('budi'))
+  const { data } = await ask('getVoucherInventory', {}, as('budi'))
+  expect(data).toContainEqual(expect.objectContaining({ inventory_id: order()?.voucher }))
+  expect((await use()).msg).toMatch(/tiketmu dibayar/)
+  await checkout('doku')
+  dueFor('homecoming 4803')?.onPaid()
+  expect(await use()).toMatchObject({ status: 1 })
+})
+
 it('another method may be chosen until then, and only one of them can be paid', async () => {
   await checkout('orvelpay')
   expect((await current()).transaction.orvelpay_url).toMatch(/code=/)

@@ -15,9 +15,8 @@ import { allowIn, handlers, refuse } from '../server/define'
 import { when } from '../server/happenings'
 import { page, pages } from '../server/pages'
 import { scenario, state } from '../server/state'
-import { giveDeal, takeVoucherBack } from '../voucher/held'
+import { keepPromise, takeVoucherBack } from '../voucher/held'
 import { chosenWay, expectPayment, forgetPayment, meansOf, refund, tellTooLate, waysFor } from '../world/payments'
-import { personById } from '../world/people'
 import { addPoints } from '../world/points'
 import {
   budisOrder,
@@ -39,12 +38,9 @@ const keyOf = ({ id }: HomecomingOrder) => `homecoming ${id}`
 /** One for so many rupiah. */
 const POINT = 10_000
 
-const SERVICE_VOUCHER = 102
-
 /** The money is there. */
 function settle(order: HomecomingOrder) {
-  const person = personById(order.person)
-  if (person && order.wantsVoucher) order.voucher = giveDeal(person, SERVICE_VOUCHER, { serves: 'H2' })?.id
+  if (order.voucher) keepPromise(order.voucher)
   order.paidAt = clock.stamp()
   order.points = Math.floor(priceOf(order) / POINT)
   if (order.points) addPoints(order.person, order.points, 'Tiket Mudik Balik Bareng Velmo')
@@ -131,6 +127,7 @@ export const homecomingPaymentHandlers = handlers<typeof homecomingEndpoints>()(
       order.cancelledAt = clock.stamp()
       forgetPayment(keyOf(order))
       if (order.voucher) takeVoucherBack(order.voucher)
+      order.voucher = undefined
     }
     return { order_id: order.id }
   },

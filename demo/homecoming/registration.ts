@@ -6,6 +6,7 @@ import { handlers, refuse } from '../server/define'
 import { allOrNothing } from '../server/memory'
 import { newId, state } from '../server/state'
 import { isUpload, keepUpload } from '../server/uploads'
+import { giveDeal } from '../voucher/held'
 import { dayIn } from '../world/days'
 import { motorsOf } from '../world/garage'
 import { eachMorning } from '../world/mornings'
@@ -49,13 +50,15 @@ export function placeOrder(user: Person, body: Fields): HomecomingOrder {
       isExtra: {},
       passengers: [],
       seats: {},
-      wantsVoucher: former?.wantsVoucher,
+      voucher: former?.voucher,
     }
     takePlaces(user, order)
     state.homecomingOrders.push(order)
     return order
   })
 }
+
+const SERVICE_VOUCHER = 102
 
 /** So many days after the way home, nobody's data are kept any longer: whoever registers is told so. */
 const KEPT = 90
@@ -118,7 +121,7 @@ export const homecomingRegistrationHandlers = handlers<typeof homecomingEndpoint
 
   setWantVoucherMBBV: ({ user }) => {
     const order = openOrder(user)
-    order.wantsVoucher = true
+    order.voucher ??= giveDeal(user, SERVICE_VOUCHER, { serves: 'H2', isPromised: true })?.id
     return { order_id: order.id }
   },
 })

@@ -25,6 +25,10 @@ interface HeldVoucher {
   code: string
   until: string
   usedAt?: string
+  /** Used by showing its code, which may be wanted again. One that an order took has no code left to show. */
+  isShown?: boolean
+  /** Shown already, but good only once what it comes with is paid. */
+  isPromised?: boolean
   /** Taken back, for example because its order was cancelled. */
   forfeited?: boolean
 }
@@ -70,7 +74,7 @@ part('vouchers', () => {
     of(budi, 301, { until: dayIn(18) }),
     of(budi, 304, { until: dayIn(45) }),
     of(budi, 401, { until: dayIn(33) }),
-    of(budi, 207, { usedAt: dayIn(-9) }),
+    of(budi, 207, { usedAt: dayIn(-9), isShown: true }),
     of(budi, 101, { usedAt: dayIn(-12) }),
     of(budi, 902, { usedAt: dayIn(-40) }),
     of(budi, 303, { until: dayIn(-15) }),
@@ -99,7 +103,7 @@ const statusOf = ({ usedAt, forfeited, until }: HeldVoucher) => {
 const STATUS = ['Belum Digunakan', 'Sudah Digunakan', 'Kadaluarsa', 'Hangus']
 
 export function voucherRecord(voucher: HeldVoucher): VoucherRecord {
-  const { id, content, serves, code, until, usedAt, engine, coupon } = voucher
+  const { id, content, serves, code, until, usedAt, isShown, engine, coupon } = voucher
   const isScanned = content.redeem_type === 'qr'
   return {
     id,
@@ -115,7 +119,7 @@ export function voucherRecord(voucher: HeldVoucher): VoucherRecord {
     qr_string: isScanned ? code : null,
     flag_kpb: coupon ?? null,
     voucher: {
-      code: isScanned || content.redeem_type === 'link' ? null : code,
+      code: isScanned || content.redeem_type === 'link' || (usedAt && !isShown) ? null : code,
       link: content.redeem_type === 'link' ? ownAddress(`/pages/voucher/${code}`) : null,
     },
     // An order names its vouchers by their code.
@@ -132,11 +136,14 @@ function holderOf(voucher: HeldVoucher) {
 }
 const vouchersOf = ({ id }: Person) => state.vouchers.filter((voucher) => holderOf(voucher) === id)
 
-/** What the person can still use, the soonest to lapse first. */
-export const openVouchers = (person: Person) =>
+/** The soonest to lapse first. */
+const shownVouchers = (person: Person) =>
   vouchersOf(person)
     .filter(isOpen)
     .sort((one, other) => (one.until < other.until ? -1 : 1))
+
+/** What the person can still use. */
+export const openVouchers = (person: Person) => shownVouchers(person).filter(({ isPromised }) => !isPromised)
 
 /** What was used or has lapsed, the latest first. */
 export const pastVouchers = (person: Person) =>
@@ -150,9 +157,9 @@ export function fittingVouchers(person: Person, { type, data }: VoucherQuestion 
   const { engine_number, purchase_date, booking_id } = isRecord(data) ? data : {}
   const engine = text(engine_number)
   const day = text(purchase_date) || (state.bookings.find(({ id }) => id === booking_id)?.day ?? '')
+  if (!order) return shownVouchers(person)
   return openVouchers(person).filter(
-    ({ serves, engine: only, until }) =>
-      !order || (serves === order && (!only || !engine || only === engine) && until >= day),
+    ({ serves, engine: only, until }) => serves === order && (!only || !engine || only === engine) && until >= day,
   )
 }
 
@@ -178,17 +185,23 @@ export function ownVoucher(person: Person, id: unknown): HeldVoucher {
     [voucherStatus.KADALUARSA]: 'Masa berlaku voucher ini sudah berakhir',
     [voucherStatus.HANGUS]: 'Voucher ini sudah hangus',
   })
+  if (found.isPromised) throw refuse('Voucher ini bisa digunakan setelah tiketmu dibayar')
   return found
 }
 
-export function spendVoucher(voucher: HeldVoucher) {
-  Object.assign(voucher, { person: holderOf(voucher), usedAt: clock.stamp() })
+export function spendVoucher(voucher: HeldVoucher, isShown = false) {
+  Object.assign(voucher, { person: holderOf(voucher), usedAt: clock.stamp(), isShown })
 }
 
 /** What it was to pay for has come to nothing; `isRefused` by the other side. */
 export function returnVoucher(voucher: HeldVoucher, isRefused: boolean) {
   voucher.usedAt = undefined
   if (isRefused) voucher.until = stillGood(voucher.until)
+}
+
+/** What it came with is paid. */
+export function keepPromise(id: number) {
+  for (const voucher of state.vouchers) if (voucher.id === id) voucher.isPromised = false
 }
 
 /** What it came with has come to nothing. */

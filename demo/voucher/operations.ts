@@ -160,7 +160,7 @@ const vouchers = handlers<typeof voucherEndpoints>()({
       const isPaid = payIntoWallet(user.id, voucher.content.name ?? 'Voucher', voucher.content.price ?? 0)
       if (!isPaid) throw refuse('Hubungkan OrvelPay terlebih dahulu')
     }
-    spendVoucher(voucher)
+    spendVoucher(voucher, true)
     return voucherRecord(voucher)
   },
 })
