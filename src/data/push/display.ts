@@ -1,6 +1,7 @@
 import { isTab } from '@/data/navigation/tabs'
 import { handleGlobalPush, readParams } from '@/data/push/redirect'
 import type { NotificationMessage, PushPayload } from '@/data/records/push'
+import { noticeId } from '@/device/messages/noticeId'
 import { type NotificationEvent, notifications, type ShownNotification } from '@/device/messages/notifications'
 import { buildConfig } from '@/device/system/build'
 import { readMoment } from '@/helpers/dates'
@@ -98,10 +99,11 @@ async function showBasic(message: NotificationMessage, options: Options, look = 
   await notifications.display({ ...textsOf(message), channelId, data: dataOf(message, options), smallIcon, android })
 }
 
-const textsOf = ({ notification, data }: NotificationMessage) => ({
-  title: String(notification?.title ?? data?.title ?? ''),
-  body: String(notification?.body ?? data?.body ?? ''),
-})
+function textsOf({ notification, data }: NotificationMessage) {
+  const title = String(notification?.title ?? data?.title ?? '')
+  const body = String(notification?.body ?? data?.body ?? '')
+  return { id: noticeId(title, body, data), title, body }
+}
 
 /** Notifications that the app shows itself: those of push messages, and notices of its own. */
 export const rodanaPushNotification = {

@@ -40,9 +40,6 @@ export const notifications = {
   async display(given: LocalNotification): Promise<string> {
     const notification = { ...given, id: given.id ?? `notification-${++count}` }
     remove(notification.id)
-    // What is said again takes the place of what said it before.
-    const earlier = shown.find(({ title, body }) => title === given.title && body === given.body)
-    if (earlier) remove(earlier.id)
     show([notification, ...shown])
     const { id, countdownTo: end } = notification
     if (end)

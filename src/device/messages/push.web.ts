@@ -1,4 +1,5 @@
 import { hex } from '@scure/base'
+import { noticeId } from '@/device/messages/noticeId'
 import { notifications } from '@/device/messages/notifications'
 import type { PushListener, PushMessage, PushStatus } from '@/device/messages/push.types'
 import { keystore, randomBytes } from '@/device/storage/keyValueStore'
@@ -47,7 +48,13 @@ function read(text: unknown): PushMessage | undefined {
 function showAsSystem(message: PushMessage) {
   const { title, body } = message.notification ?? {}
   if (!title) return
-  notifications.display({ title, body, channelId: SYSTEM, data: { [SYSTEM]: JSON.stringify(message) } })
+  notifications.display({
+    id: noticeId(title, body, message.data),
+    title,
+    body,
+    channelId: SYSTEM,
+    data: { [SYSTEM]: JSON.stringify(message) },
+  })
 }
 
 notifications.onEvent(({ type, notification: { data } }) => {
