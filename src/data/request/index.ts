@@ -129,7 +129,9 @@ export async function httpRequest<Data>(request: HttpRequest): Promise<Reply<Dat
     const { seenIn } = request
     const failure =
       seenIn && bearer && isUnanswered(error as Failure) ? unheard(error as Failure, seenIn) : (error as Failure)
-    if (sessionHasEnded()) throw { ...failure, type: 'session-ended' }
+    // Without a status it may have been done: who signs in again and tries once more means the same.
+    if (sessionHasEnded())
+      throw { ...failure, type: 'session-ended', status: isUnanswered(failure) ? undefined : failure.status }
     const expired = failure.status === SESSION_EXPIRED
     if (expired) {
       // An answer to an older token says nothing about the session of now.

@@ -103,12 +103,15 @@ test('a yes to the second try ends the first, which gives up later', async () =>
   expect(keys[2]).not.toBe(keys[0])
 })
 
-test('who was signed out while it was answered buys the same once more', async () => {
+test.each<[string, () => Response]>([
+  ['it was answered', answer({ status: 1 })],
+  ['its answer was cut off', CUT],
+])('who was signed out while %s buys the same once more', async (_, first) => {
   await userAction.setProfile({ id: 7, name: 'Budi' } as ProfileRecord)
   await userAction.setToken('first', true)
   next = async () => {
     await endSession({ stay: true })
-    return Response.json({ status: 1 })
+    return first()
   }
   await buy()
   await userAction.setProfile({ id: 7, name: 'Budi' } as ProfileRecord)
