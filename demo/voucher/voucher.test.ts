@@ -2,7 +2,7 @@ import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
 import { DEMO_PIN, PEOPLE } from '../world/people'
 import { balanceOf } from '../world/points'
-import { VOUCHERS } from './held'
+import { spendVoucher, VOUCHERS } from './held'
 
 const names = ({ data }: { data?: { name?: string; title?: string }[] }) =>
   data?.map(({ name, title }) => name ?? title)
@@ -40,6 +40,13 @@ it('lets a voucher be used by its owner, once', async () => {
     inventory_id: VOUCHERS.budisCoffee,
     status_voucher: 1,
   })
+})
+
+it('shows no code of a voucher that an order has taken', async () => {
+  const wash = state.vouchers.find(({ id }) => id === VOUCHERS.budisWash)
+  if (wash) spendVoucher(wash)
+  const [{ inventory_id, voucher }] = (await ask('getVoucherHistory', {}, { token: tokenOf('budi') })).data
+  expect([inventory_id, voucher.code]).toEqual([VOUCHERS.budisWash, null])
 })
 
 it('gives what a code stands for once to each person', async () => {
