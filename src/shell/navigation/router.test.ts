@@ -90,13 +90,19 @@ test.each<[string, NavigationAction[], unknown[]]>([
     ['Dashboard', 'MyMotor', 'Community'],
   ],
   [
-    'so it does by a reset',
+    'whoever is done there and goes home returns to them',
+    [open('MyMotor'), visitAction('Community'), open('CommunityDetail'), open('Dashboard')],
+    ['Dashboard', 'MyMotor'],
+  ],
+  [
+    'so does a result that has the home page beneath it',
     [
       open('MyMotor'),
       visitAction('Community'),
+      open('Motor_Detail'),
       CommonActions.reset({ index: 1, routes: [{ name: 'Dashboard' }, { name: 'Motor_Detail' }] }),
     ],
-    ['Dashboard', 'MyMotor', 'Dashboard', 'Motor_Detail'],
+    ['Dashboard', 'MyMotor', 'Motor_Detail'],
   ],
   [
     'over the home page alone it goes back there',
@@ -107,6 +113,15 @@ test.each<[string, NavigationAction[], unknown[]]>([
     'a tab that a message asks for opens over other pages',
     [open('MyMotor'), visitAction('Activity')],
     ['Dashboard', 'MyMotor', ['Dashboard', { screen: 'Activity', params: undefined }]],
+  ],
+  [
+    'whoever signs in over the pages before that gets the home page',
+    [
+      CommonActions.reset({ index: 0, routes: [{ name: 'MyMotor' }] }),
+      visitAction('Community'),
+      CommonActions.reset({ index: 0, routes: [{ name: 'Dashboard' }] }),
+    ],
+    ['MyMotor', 'Dashboard'],
   ],
   [
     'a session that ends closes every layer',

@@ -46,6 +46,8 @@ const told = (state: State): State => {
 }
 
 const isDashboard = (page?: Target) => page?.name === 'Dashboard'
+/** Where people go who are done, and ask for no tab. */
+const isHome = (target?: Target) => isDashboard(target) && !('screen' in (target?.params ?? {}))
 
 const isGateway = ({ name }: Target) => name === 'NotificationGateway'
 
@@ -67,7 +69,7 @@ const isPart = ({ key, state }: Page, asking?: string) =>
  * The rules by which screens open, for every way of opening them: a screen that is already open is returned to, and
  * keeps its parameters when it is given none; tabs are found by their bare names; unknown names do nothing.
  */
-const follow = (original: StackRouter, state: State, action: Action, isOverOthers: boolean) => {
+const follow = (original: StackRouter, state: State, action: Action, isOverOthers: boolean, targets: Target[]) => {
   const run = (payload: object, type: string = action.type, routes = state.routes) =>
     original.getStateForAction(
       { ...state, routes, index: routes.length - 1 },
@@ -77,7 +79,6 @@ const follow = (original: StackRouter, state: State, action: Action, isOverOther
   const returnTo = (target: Target & { merge?: boolean }, routes?: State['routes']) =>
     run({ ...target, pop: true, merge: target.merge ?? target.params === undefined }, 'NAVIGATE', routes)
 
-  const targets = targetsOf(action)
   const [target] = targets
   if (!targets.every(({ name }) => (ALL.routeNames as string[]).includes(name))) return state
   if (action.type === 'RESET')
@@ -115,8 +116,8 @@ function reachOf(pages: Page[], layer: string, action: Action): [from: number, t
 
 /**
  * The pages of a layer (`@/data/store/layers`) keep to themselves: they neither return to those of the layer beneath nor
- * close them, and what one opens late, beneath another layer, comes in beneath too. Whoever goes home over the open
- * pages of another layer gets a dashboard on top of them; whoever only goes back returns to them.
+ * close them, and what one opens late, beneath another layer, comes in beneath too. Whoever goes home or back from above
+ * the pages of another layer returns to them; a tab that is asked for by its name comes on top of them.
  */
 export const openingRules = (original: StackRouter): Partial<StackRouter> => ({
   getStateForAction(given, action) {
@@ -125,12 +126,17 @@ export const openingRules = (original: StackRouter): Partial<StackRouter> => ({
     const [from, to] = reachOf(pages, layer, action)
     const routes = pages.slice(from, to)
     const beneath = pages.filter((page) => layerOf(page) !== layer)
-    const isThere = targetsOf(action).some(({ name }) => routes.some((page) => page.name === name))
-    if (isBack(action) && layer && beneath.length && !isThere)
+    const targets = targetsOf(action)
+    const isThere = targets.some(({ name }) => routes.some((page) => page.name === name))
+    // What lies beneath stands for the home page, unless somebody has just signed in there.
+    const isGoingHome = Boolean(layer) && action.type !== 'VISIT' && isHome(targets[0])
+    const isHomeBeneath = isGoingHome && beneath.some(isDashboard) && !routes.some(isDashboard)
+    const isLeaving = isHomeBeneath && targets.length === 1
+    if (isLeaving || (isBack(action) && layer && beneath.length && !isThere))
       return { ...given, routes: beneath, index: beneath.length - 1 }
     const state = { ...given, routeNames: ALL.routeNames, routes, index: routes.length - 1 }
 
-    const next = follow(original, state, action, from > 0)
+    const next = follow(original, state, action, from > 0, isHomeBeneath ? targets.slice(1) : targets)
     if (!next) return next
     if (next === state) return given
     const own = (next.routes as Page[]).map((page) => {

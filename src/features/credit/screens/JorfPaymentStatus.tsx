@@ -2,6 +2,7 @@ import { useMemo, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useNeeded } from '@/data/hooks/useNeeded'
 import type { ScreenProps } from '@/data/navigation/feature'
+import { RootNavigation } from '@/data/navigation/root'
 import { useInstallmentHistoryQuery } from '@/data/queries/transactions'
 import { showModal } from '@/data/queue'
 import type { JorfInstallmentPayment } from '@/data/records/orders'
@@ -69,7 +70,7 @@ function Payment({ payment, navigation }: Pick<ScreenProps, 'navigation'> & { pa
   const buttons: Record<string, FooterButton[]> = {
     PAID: [
       { text: 'Detail Transaksi', full: true, bordered: true, onPress: showDetails, testID: DETAIL_TRANSACTION_CARD },
-      { text: 'Beranda', full: true, onPress: () => navigation.navigate('Landing') },
+      { text: 'Beranda', full: true, onPress: () => RootNavigation.backTo('Landing') },
     ],
     FAILED: [{ text: 'Ulangi Pembayaran', full: true, onPress: payAgain, testID: PAYMENT_BTN }],
   }

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { useNeeded } from '@/data/hooks/useNeeded'
 import type { ScreenProps } from '@/data/navigation/feature'
+import { RootNavigation } from '@/data/navigation/root'
 import type { InsuranceClaimInfo } from '@/data/records/insurance'
 import { Link } from '@/device/apps/links'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
@@ -27,7 +28,7 @@ export function InsuranceClaimDetail({ navigation }: ScreenProps) {
       headerOptions={{ title: 'Klaim Asuransi', back: true }}
       footerBGColor={appColors.collection.white}
       footerOptions={{
-        button: [{ text: 'Kembali Ke Beranda', full: true, onPress: () => navigation.navigate('Landing') }],
+        button: [{ text: 'Kembali Ke Beranda', full: true, onPress: () => RootNavigation.backTo('Landing') }],
       }}
     >
       <View style={styles.page}>

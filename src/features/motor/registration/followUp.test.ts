@@ -24,7 +24,7 @@ async function walk(registration: Partial<Registration>, flow: object = {}, open
   const navigation = {
     getState: () => ({ routes: routes.map((name) => ({ name })) }),
     navigate: (name: string) => {
-      const at = routes.indexOf(name)
+      const at = routes.indexOf(name === 'Landing' ? 'Dashboard' : name)
       routes = at < 0 ? [...routes, name] : routes.slice(0, at + 1)
     },
     dispatch: ({ type, payload }: { type: string; payload: { name: string; routes: { name: string }[] } }) => {

@@ -69,7 +69,7 @@ const ROADS: Record<NextRoad, Road> = {
   homecoming: (navigation) =>
     isOpen(navigation, 'Motor_SelectMotor')
       ? navigation.navigate('Motor_SelectMotor')
-      : openOver(navigation, 'Dashboard', 'HomecomingRegister', { retryAddMotor: 1 }),
+      : openOver(navigation, 'Landing', 'HomecomingRegister', { retryAddMotor: 1 }),
 
   /** Without a survey, or with none wanted, it leads to the motorcycles by itself. */
   survey: (navigation, { result }) =>
@@ -91,7 +91,7 @@ const ROADS: Record<NextRoad, Road> = {
     const motor = result?.data
     const open = pageOpener({
       dispatch: (action) => {
-        navigation.navigate('Dashboard')
+        navigation.navigate('Landing')
         navigation.dispatch(action)
       },
     })
@@ -122,9 +122,9 @@ const isOpen = (navigation: ScreenNavigation, page: RouteName) =>
 /** Closes all that lies over an open page, or over the home page, and opens the next one there. */
 function openOver<Name extends RouteName>(
   navigation: ScreenNavigation,
-  page: 'Dashboard' | 'Motor_Detail',
+  page: 'Landing' | 'Motor_Detail',
   ...next: [Name, ...GivenParams<Name>]
 ) {
-  navigation.navigate(isOpen(navigation, page) ? page : 'Dashboard')
+  navigation.navigate(isOpen(navigation, page) ? page : 'Landing')
   navigation.navigate(...next)
 }

@@ -9,7 +9,7 @@ export function offerServiceSurvey(serviceId?: number | string) {
     iconName: 'iconRate',
     buttonNo: 'Lewati',
     buttonYes: 'Isi Survei',
-    onButtonPressNo: () => afterModal(() => RootNavigation.navigate('Landing')),
+    onButtonPressNo: () => afterModal(() => RootNavigation.backTo('Landing')),
     onButtonPressYes: () => afterModal(() => RootNavigation.navigate('RatingSurvey', { service_id: serviceId })),
   })
 }

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
+import { RootNavigation } from '@/data/navigation/root'
 import { alert, defaultError } from '@/data/popups'
 import type { RatedRecord } from '@/data/records/rating'
 import { Link } from '@/device/apps/links'
@@ -55,7 +56,7 @@ function Closing({ navigation, route }: ScreenProps<RatingRouteParams>) {
   const next = (done: RatedRecord) => {
     if (kind === 'booking' || kind === 'walk-in') return finishBooking(done)
     if (kind === 'order' || !normalizeBoolean(done.isRated)) rate(done)
-    else if (normalizeBoolean(done.isSurvey)) navigation.navigate('Landing')
+    else if (normalizeBoolean(done.isSurvey)) RootNavigation.backTo('Landing')
     else offerServiceSurvey(done.id)
   }
 

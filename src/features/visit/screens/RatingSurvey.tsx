@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import { type ScrollView, StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
+import { RootNavigation } from '@/data/navigation/root'
 import { alert, defaultError } from '@/data/popups'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Button } from '@/ui/buttons/Button'
@@ -40,8 +41,11 @@ export function RatingSurvey({ navigation, route }: ScreenProps<SurveyParams>) {
     try {
       const answers = surveyList.map(({ id }, at) => ({ answer_id: selectedAnswers[at] ?? 0, id }))
       const { point } = await postSurvey({ service_id, answers })
-      navigation.navigate('Landing')
-      if (point) navigation.navigate('RatingSuccess', { point, fromInbox: true })
+      if (!point) return RootNavigation.backTo('Landing')
+      navigation.reset({
+        index: 1,
+        routes: [{ name: 'Dashboard' }, { name: 'RatingSuccess', params: { point, fromInbox: true } }],
+      })
     } catch (failure) {
       defaultError(failure)
     }
