@@ -62,6 +62,10 @@ journey('leads back to a half-written text from a page that usually leads home',
     data: { type: 'H3', id: 7001, transaction_items: [{ product_name: 'Oli' }] },
   })
   await phone.fill('Silahkan isi keluhan kamu', 'Botolnya')
+  const isBack = async () => {
+    await phone.sees('Isi Keluhan')
+    assert.equal(await phone.page.getByLabel('Silahkan isi keluhan kamu').inputValue(), 'Botolnya')
+  }
   const pages = {
     ComplaintLanding: 'Daftar Keluhan',
     DailyChallengeLanding: 'Daily Challenge',
@@ -72,7 +76,17 @@ journey('leads back to a half-written text from a page that usually leads home',
     await phone.push({ navigate, navigateParams: { booking_number: '6001' } })
     await phone.sees(title)
     await phone.back()
-    await phone.sees('Isi Keluhan')
-    assert.equal(await phone.page.getByLabel('Silahkan isi keluhan kamu').inputValue(), 'Botolnya')
+    await isBack()
   }
+
+  // So does a result to which somebody has come there.
+  await phone.push({ navigate: 'ZiruzDetail', navigateParams: { id: 16 } })
+  await phone.tap('LANJUT TEBAK SKOR')
+  const score = await phone.frame()
+  await score.getByLabel('Garuda Jaya').fill('2')
+  await score.getByLabel('Rajawali FC').fill('1')
+  await score.getByText('Kirim').click()
+  await phone.sees('Tebakan skor kamu berhasil dikirim')
+  await phone.tap('OK')
+  await isBack()
 })

@@ -97,7 +97,8 @@ journey('calls anew once nobody could come, although the first call was never an
   await mechanic(phone, 'Find nobody')
   await phone.sees('Mekanin Belum Tersedia Di Kotamu')
   await phone.tap('Selesai')
-  await askForHelp(phone)
+  // What was filled in is still there.
+  await phone.tap('LANJUT')
   await phone.sees(ADDRESS)
 })
 
