@@ -1,5 +1,10 @@
 import { editions } from '@editions'
+import type { Booking } from '../booking/bookings'
+import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
+import { dayIn } from '../world/days'
+import { MOTORS, type Motor } from '../world/garage'
+import type { Sale } from '../world/sales'
 
 const tilesOf = async ({ MDID }: { MDID: string }) => {
   const key = `FA01-${MDID}-20260101000000000-ABC`
@@ -11,4 +16,15 @@ test('the home page has tiles only for what the dealer offers', async () => {
   const [first, other] = [await tilesOf(editions.rodana), await tilesOf(editions.tivaro)]
   expect(first).toEqual(expect.arrayContaining(['HomecomingLanding', 'SpecialRewards', 'GameLanding']))
   expect(first.filter((target: string) => !other.includes(target))).toEqual(['SpecialRewards', 'HomecomingLanding'])
+})
+
+test('nobody is warned that a free service lapses which they have booked', async () => {
+  reset('coupon-at-workshop')
+  const motor = state.motors.find(({ id }) => id === MOTORS.budisArka) as Motor
+  motor.sale = { ...(motor.sale as Sale), bought: dayIn(-255) }
+  const warned = async () =>
+    JSON.stringify((await ask('getQuickActions', {}, { token: tokenOf('budi') })).data).includes('segera hangus')
+  expect(await warned()).toBe(true)
+  Object.assign(state.bookings.at(-1) as Booking, { coupon: 'KPB3' })
+  expect(await warned()).toBe(false)
 })

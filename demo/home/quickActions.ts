@@ -1,5 +1,6 @@
 import type { QuickAccessItem } from '@/data/records/home'
 import { QuickActionType } from '@/helpers/enums'
+import { openBookingOf } from '../booking/bookings'
 import { couponsOf } from '../booking/coupons'
 import { openSurveys } from '../games/surveys'
 import { newId, scenario, state } from '../server/state'
@@ -29,6 +30,8 @@ export function quickActionsOf(person: Person): QuickAccessItem[] {
   const coupons = motors.flatMap((motor) =>
     couponsOf(motor)
       .filter(({ is_available, kpb_expired }) => is_available && kpb_expired <= dayIn(SOON))
+      // What is booked with it doesn't lapse.
+      .filter(({ type }) => type !== openBookingOf(motor)?.coupon)
       .slice(0, 1)
       .map(({ type }) => ({
         id: `${type}-${motor.id}`,
