@@ -92,7 +92,11 @@ for (const [name, time, longest] of rows)
     `  ${name.padEnd(14)} ${time.toFixed(0)} / ${longest.toFixed(0)} ms (${atPace(time)} / ${atPace(longest)})`,
   )
 
-const lost = async (by) => `${(await scrolling(phone, app, by)).toFixed(0)} %`
+async function lost(by) {
+  const runs = []
+  while (runs.length < RUNS) runs.push(await scrolling(phone, app, by))
+  return `${middle(runs).toFixed(0)} %`
+}
 console.log(
   `Scrolling the home page loses ${await lost('touch')} of the frames, by wheel ${await lost('mouse')} (under 5)`,
 )

@@ -1,9 +1,10 @@
 import { type RefObject, useEffect, useRef, useState } from 'react'
+import { isScrolling } from '@/device/scrolling/reading'
 import { watchSight } from '@/device/scrolling/sight'
 
 /**
- * Seconds that a clock counts down on `part` of a page. While nobody sees it, scrolled away or beneath another page, they
- * stand still there: only their end is told at once.
+ * Seconds that a clock counts down on `part` of a page. While that scrolls, or nobody sees it, they stand still there: only
+ * their end is told at once.
  */
 export function useTicking(part: RefObject<unknown>, initial: number | (() => number)) {
   const [seconds, setSeconds] = useState(initial)
@@ -19,7 +20,7 @@ export function useTicking(part: RefObject<unknown>, initial: number | (() => nu
   )
   const [tick] = useState(() => (next: number) => {
     latest.current = next
-    if (isSeen.current || next <= 0) setSeconds(next)
+    if ((isSeen.current && !isScrolling()) || next <= 0) setSeconds(next)
   })
   return [seconds, tick] as const
 }

@@ -1,9 +1,9 @@
 import type { ScrollViewProps, ViewProps } from 'react-native'
 import { createReading } from './reading.types'
 
-const { scrolled, pause, useReading } = createReading()
+const { scrolled, isScrolling, pause, useReading } = createReading()
 
-export { pause as pauseReading, useReading }
+export { isScrolling, pause as pauseReading, useReading }
 
 const places = new WeakMap<object, number>()
 

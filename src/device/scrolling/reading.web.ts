@@ -1,9 +1,9 @@
 import type { ScrollViewProps, ViewProps } from 'react-native'
 import { createReading } from './reading.types'
 
-const { scrolled, pause, useReading } = createReading()
+const { scrolled, isScrolling, pause, useReading } = createReading()
 
-export { pause as pauseReading, useReading }
+export { isScrolling, pause as pauseReading, useReading }
 
 /** How far each part of the page was scrolled, and how long it was. A row that moves sideways stays where it is. */
 const places = new WeakMap<EventTarget, { y: number; length: number }>()

@@ -37,6 +37,14 @@ test('nothing moves under a finger, and the next step is a whole interval away',
   expect([wait(4900), wait(200)]).toEqual([0, 1])
 })
 
+test('no banner steps on while the page around it scrolls', () => {
+  const { wait } = setup(3)
+  act(() => jest.advanceTimersByTime(4900))
+  document.body.scrollTop = 80
+  fireEvent.scroll(document.body)
+  expect([wait(200), wait(5000)]).toEqual([0, 1])
+})
+
 test('a banner that the keyboard has reached stays until the keyboard goes on', () => {
   const { wait } = setup(3)
   const banner = screen.getByTestId('renderBannerCarousel_bannerItem_0')
