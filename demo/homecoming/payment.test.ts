@@ -1,6 +1,7 @@
 import { clock, DAY, HOUR, MINUTE } from '../server/clock'
 import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
+import { dayIn } from '../world/days'
 import { dueFor } from '../world/payments'
 import { PEOPLE, type Person, type PersonName, personById } from '../world/people'
 import { balanceOf } from '../world/points'
@@ -65,7 +66,8 @@ it('nobody can pay too late, or for a cancelled order', async () => {
 it('nobody cancels a journey that has begun, or pays for one that can no longer be joined', async () => {
   await checkout('doku')
   dueFor('homecoming 4803')?.onPaid()
-  clock.moveOn(25 * DAY)
+  // Noon of the day on which the bus leaves, whatever the time is now.
+  clock.moveOn(Date.parse(`${dayIn(24)}T12:00+07:00`) - clock.now())
   expect(await ask('cancelOrderMBBV', {}, as('budi'))).toMatchObject({
     status: 0,
     msg: expect.stringMatching(/berangkat/),
