@@ -26,7 +26,7 @@ export const unbroken = (text = ''): string => text.replaceAll(' ', '\u00a0')
 
 /**
  * What reads as one stays on one line: "Potongan Rp 50.000", "Hingga 12 Apr 2027", "10W-30", "90/80-14". A narrow
- * column has no room for "02 September 2028": its year may follow below.
+ * column has no room for "02 September 2028": its year may follow below. No line begins with the dot between two things.
  */
 export const keepTogether = (text: string): string =>
   text
@@ -34,6 +34,7 @@ export const keepTogether = (text: string): string =>
     .replace(/\b(\d{1,2}) ([A-Z][a-z]{2}) (?=\d{4}\b)/g, '$1\u00a0$2\u00a0')
     .replace(/\b(\d{1,2}) (?=[A-Z][a-z]+ \d{4}\b)/g, '$1\u00a0')
     .replace(/(\dW-|\/\d+-)(?=\d)/g, '$1\u2060')
+    .replace(/(\S) (?=• )/g, '$1\u00a0')
 
 export function toUpperCase<T extends Text>(text: T): T {
   return (isString(text) ? text.toUpperCase() : text) as T
