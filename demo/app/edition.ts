@@ -7,8 +7,7 @@ export function editionOf(headers: Headers): Edition {
   return Object.values(editions).find(({ MDID }) => MDID === dealer) ?? edition
 }
 
-/** What the asking dealer offers: as its edition says, and as a scenario has changed it. */
-export const mdConfigOf = (headers: Headers): MdConfig => ({
-  ...editionOf(headers).mdConfig,
-  ...state.config.mdConfig,
-})
+/** What a dealer offers: as its edition says, and as a scenario has changed it. Without one it is this backend's own. */
+export const offersOf = ({ mdConfig } = edition): MdConfig => ({ ...mdConfig, ...state.config.mdConfig })
+
+export const mdConfigOf = (headers: Headers) => offersOf(editionOf(headers))

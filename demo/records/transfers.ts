@@ -2,10 +2,11 @@ import type { recordsEndpoints } from '@/data/endpoints/records'
 import type { TransferMotorRecord } from '@/data/records/transfer'
 import { BookingStatus, TransferMotorStatus } from '@/helpers/enums'
 import { censorPhone } from '@/helpers/texts'
+import { offersOf } from '../app/edition'
 import { openBookingOf } from '../booking/bookings'
 import { notify } from '../outside/push'
 import { actions } from '../server/actions'
-import { required } from '../server/checks'
+import { isOn, required } from '../server/checks'
 import { DAY } from '../server/clock'
 import { allowIn, handlers, refuse, reply } from '../server/define'
 import { when } from '../server/happenings'
@@ -76,12 +77,16 @@ function transferRecord(transfer: MotorTransfer, reader: Person): TransferMotorR
   ]
 }
 
+/** Some dealers have both people come to a workshop: in the app the owner can't answer. */
+const isAtWorkshop = () => isOn(offersOf().motorTransfer?.isOnlyTorve)
+
 /** The owner of the motorcycle is the one who decides. */
 function askOwner(transfer: MotorTransfer, { owner, model }: Motor) {
   transfer.from = owner
+  const asked = `${personById(transfer.to)?.name} meminta transfer ${model.name} milikmu.`
   notify(owner, {
     title: 'Permintaan transfer motor',
-    body: `${personById(transfer.to)?.name} meminta transfer ${model.name} milikmu.`,
+    body: isAtWorkshop() ? `${asked} Lanjutkan prosesnya bersama di Torve.` : asked,
     navigate: 'TransferMotor',
     navigateParams: { tabIndex: 0 },
   })
@@ -141,7 +146,7 @@ function expire(transfer: MotorTransfer) {
   transfer.status = STATUS_EXPIRED
   notify(transfer.to, {
     title: 'Permintaan transfer berakhir',
-    body: 'Pemilik motor belum menjawab. Kamu bisa mengajukannya lagi.',
+    body: `${isAtWorkshop() ? 'Transfer belum diselesaikan di Torve' : 'Pemilik motor belum menjawab'}. Kamu bisa mengajukannya lagi.`,
     navigate: 'TransferMotor',
     navigateParams: { tabIndex: 1 },
   })

@@ -1,7 +1,6 @@
-import { edition } from '@editions'
 import { newFormatCurr } from '@/helpers/numbers'
+import { offersOf } from '../app/edition'
 import { isOn } from '../server/checks'
-import { state } from '../server/state'
 import { dayIn, thisYear } from './days'
 import { pointsOf } from './points'
 
@@ -154,6 +153,4 @@ export const gainedThisYear = (person: number) =>
 
 /** The index of the tier that somebody has in the dealer's programme: in the older one everybody begins anew each January. */
 export const tierOf = (person: number) =>
-  isOn({ ...edition.mdConfig, ...state.config.mdConfig }.loyalty_v2_feature)
-    ? standingOf(person).tier
-    : tierAt(gainedThisYear(person))
+  isOn(offersOf().loyalty_v2_feature) ? standingOf(person).tier : tierAt(gainedThisYear(person))
