@@ -91,11 +91,19 @@ part('heldPackages', () => [
   },
 ])
 
+const freeServicesOf = (motor: number) =>
+  state.motors
+    .filter(({ id }) => id === motor)
+    .flatMap(couponsOf)
+    .filter(({ is_available }) => is_available)
+
 /** It will be good only once the free services of a new motorcycle are over. */
-function isWaiting(held: HeldPackage) {
-  const motor = state.motors.find(({ id }) => id === held.motor)
-  return Boolean(motor && couponsOf(motor).some((coupon) => coupon.is_available))
-}
+const isWaiting = ({ motor }: HeldPackage) => freeServicesOf(motor).length > 0
+
+/** The last day of a year in which a new package can be used. */
+export const yearFor = (motor: number) =>
+  dayIn(365, [dayIn(), ...freeServicesOf(motor).map((coupon) => coupon.kpb_expired_tolerance)].sort().at(-1))
+
 const isOver = ({ until }: HeldPackage) => until < dayIn()
 
 const ownPackages = (person: Person, motor?: number) =>

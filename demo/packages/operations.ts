@@ -7,7 +7,6 @@ import { picture } from '../server/addresses'
 import { isRecord } from '../server/checks'
 import { handlers, refuse, refuseFor, reply } from '../server/define'
 import { newId, part, state } from '../server/state'
-import { dayIn } from '../world/days'
 import { type Motor, ownMotor } from '../world/garage'
 import {
   chosenWay,
@@ -20,7 +19,7 @@ import {
   walletTerms,
 } from '../world/payments'
 import type { Person } from '../world/people'
-import { type HeldPackage, heldPackages, packageRecord, pastPackages, workshopList } from './held'
+import { type HeldPackage, heldPackages, packageRecord, pastPackages, workshopList, yearFor } from './held'
 
 /** One package of a group: what it pays for, and how often. */
 interface Content {
@@ -151,7 +150,7 @@ function deliver(purchase: Purchase) {
       services,
       servicesLeft: times,
       picture: offer.picture,
-      until: dayIn(365),
+      until: yearFor(purchase.motor),
     })
   notify(purchase.person, { title: 'Pembayaran diterima', body: `${offer.name} sekarang ada di "Paket Saya".` })
 }

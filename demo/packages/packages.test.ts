@@ -1,9 +1,11 @@
 import type { ContractServicePackage } from '@/data/records/packages'
+import { couponsOf } from '../booking/coupons'
 import { runAction } from '../server/actions'
 import { clock } from '../server/clock'
 import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
-import { MOTORS } from '../world/garage'
+import { dayIn } from '../world/days'
+import { MOTORS, type Motor } from '../world/garage'
 import { dueFor, QRIS_TIME } from '../world/payments'
 
 beforeEach(() => reset())
@@ -46,9 +48,13 @@ it('lets a package wait exactly as long as free services pay', async () => {
     )
   expect(await heldFor(MOTORS.budisSora)).toEqual([0])
   expect(await heldFor(MOTORS.budisArka)).toEqual([1])
-  const arka = state.motors.find(({ id }) => id === MOTORS.budisArka)
-  Object.assign(arka as object, { mileage: 12_001 })
-  expect(await heldFor(MOTORS.budisArka)).toEqual([0])
+  const arka = state.motors.find(({ id }) => id === MOTORS.budisArka) as Motor
+  // A year of it is left after that.
+  const { data } = await buy(token, { motorcycle_id: MOTORS.budisArka })
+  runAction('Payments that are waited for', `package ${data.transaction_id}`, 'Pay')
+  expect(state.heldPackages[0]?.until).toBe(dayIn(365, couponsOf(arka).at(-1)?.kpb_expired_tolerance))
+  Object.assign(arka, { mileage: 12_001 })
+  expect(await heldFor(MOTORS.budisArka)).toEqual([0, 0, 0])
 })
 
 it('takes the fee that it names for the wallet', async () => {
