@@ -6,7 +6,7 @@ import { when } from '../server/happenings'
 import { state } from '../server/state'
 import { giveDeal } from '../voucher/held'
 import { dayIn, stillGood } from '../world/days'
-import type { Motor } from '../world/garage'
+import { type Motor, nextService } from '../world/garage'
 import { forgetPayment, refund } from '../world/payments'
 import { personById } from '../world/people'
 import { type Booking, isAsked, motorOf, openBookings } from './bookings'
@@ -122,7 +122,7 @@ when('accountGone', ({ id }) => callOff('Akun sudah dihapus', ({ person }) => pe
 function thankFor(booking: Booking, motor: Motor) {
   const person = personById(booking.person)
   if (!person || !isOn(state.config.mdConfig.kpb_4x_oil_voucher_toggle)) return
-  const oil = giveDeal(person, OIL, { engine: motor.engine })
+  const oil = giveDeal(person, OIL, { engine: motor.engine, until: dayIn(30, nextService(motor)) })
   if (oil)
     booking.reward = { title: `Kamu dapat voucher ${oil.content.name}!`, subtitle: 'Pakai untuk servis berikutnya' }
 }

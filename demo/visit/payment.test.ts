@@ -1,10 +1,11 @@
 import { ORDERS } from '../activity/orders'
-import { BOOKINGS, type Booking } from '../booking/bookings'
+import { BOOKINGS, type Booking, motorOf } from '../booking/bookings'
 import { allActions, runAction } from '../server/actions'
 import { clock, DAY, MINUTE } from '../server/clock'
 import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
 import { VOUCHERS } from '../voucher/held'
+import { type Motor, nextService } from '../world/garage'
 import { DEMO_PIN, PEOPLE } from '../world/people'
 import { addPoints, balanceOf } from '../world/points'
 
@@ -127,9 +128,12 @@ test('an order tells its own survey, a free service the voucher that it brought'
   expect(await ask('getSurveyQuestion', about, { token })).toMatchObject({ status: 1 })
 
   reset('free-service-reward')
-  const { number } = state.bookings.at(-1) as Booking
-  const { data } = await ask('getBookingDetail', {}, { token: tokenOf('budi'), suffix: `/${number}` })
-  expect(data.voucher_kpb_reward.title).toContain(state.vouchers[0]?.content.name)
+  const booking = state.bookings.at(-1) as Booking
+  const { data } = await ask('getBookingDetail', {}, { token: tokenOf('budi'), suffix: `/${booking.number}` })
+  const [voucher] = state.vouchers
+  expect(data.voucher_kpb_reward.title).toContain(voucher?.content.name)
+  // It is for the next service.
+  expect(voucher && voucher.until > nextService(motorOf(booking) as Motor)).toBe(true)
 })
 
 test('a service is rated once, and brings its points once', async () => {
