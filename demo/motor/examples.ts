@@ -9,7 +9,7 @@ examples({
   motorCDBDelete: async () => ({ id: (await tell('getMyMotorCDB'))[0]?.id }),
   motorChooseFirstReward: async () => {
     await tell('addMotor', SARIS_MOTOR, 'sari')
-    return [{ id: 901 }, 'sari']
+    return [{ id: 101 }, 'sari']
   },
   motorDelete: { id: 2001 },
   requestAddMotor: at('motor-limit', () => ({ province_id: 31, reason_id: 1, information: '' })),

@@ -77,10 +77,13 @@ describe('registering', () => {
   it('thanks for a motorcycle once, however often it is deleted and added again', async () => {
     const token = tokenOf('sari')
     const { data } = await add(ENGINES.ready)
-    await ask('motorChooseFirstReward', { id: 901 }, { token })
+    await ask('motorChooseFirstReward', { id: 101 }, { token })
+    // It pays for oil, and isn't taken for the deal of a code.
+    expect(state.vouchers[0]?.content).toMatchObject({ price: 58_000 })
+    expect(await ask('redeemDealCode', { item_id: 901, code: 'BUSIBARU' }, { token })).toMatchObject({ status: 1 })
     await ask('motorDelete', { id: data.id }, { token })
     expect(await add(ENGINES.ready)).toMatchObject({ voucherAvailable: 0, motocycle_registered_point: 0 })
-    expect(await ask('motorChooseFirstReward', { id: 902 }, { token })).toMatchObject({ status: 0 })
+    expect(await ask('motorChooseFirstReward', { id: 102 }, { token })).toMatchObject({ status: 0 })
     expect(balanceOf(PEOPLE.sari)).toBe(300)
   })
 

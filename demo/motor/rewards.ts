@@ -1,10 +1,10 @@
 import type { motorEndpoints } from '@/data/endpoints/motor'
 import { formatDate } from '@/helpers/dates'
-import { picture } from '../server/addresses'
 import { clock, DAY } from '../server/clock'
 import { handlers, refuse } from '../server/define'
 import { remember } from '../server/state'
-import { giveVoucher } from '../voucher/held'
+import { dealById } from '../voucher/deals'
+import { giveDeal } from '../voucher/held'
 import { dayIn } from '../world/days'
 import { type Motor, motorsOf } from '../world/garage'
 import type { Person } from '../world/people'
@@ -16,27 +16,14 @@ const memory = remember({
 
 const YEAR = 365 * DAY
 
-const OIL = 901
-const REWARD_OFFERS = [
-  { id: OIL, name: 'Gratis Oli Mesin 0,8 L', image: 'voucher-oil' },
-  { id: 902, name: 'Diskon Jasa Servis 50%', image: 'voucher-service' },
-  { id: 903, name: 'Gratis Cuci Motor 3 Kali', image: 'voucher-wash' },
-]
+/** Deals of the catalogue, of which one is a present, and how long that is good. */
+const OIL = 101
+const REWARDS = [OIL, 102, 103]
+const DAYS = 90
 
 /** An electric motorcycle takes no oil. */
-const offersFor = ({ model }: Motor) => REWARD_OFFERS.filter(({ id }) => !(model.batteries && id === OIL))
-
-const TERMS =
-  '<ul><li>Berlaku di semua Torve.</li><li>Tunjukkan voucher sebelum servis dimulai.</li><li>Tidak dapat diuangkan.</li></ul>'
-
-const rewardDeal = ({ id, name, image }: (typeof REWARD_OFFERS)[number]) => ({
-  id,
-  name,
-  image: picture(image),
-  logo: picture('logo-torve'),
-  expiry_date: dayIn(90),
-  detail: TERMS,
-})
+const offersFor = ({ model }: Motor) =>
+  REWARDS.filter((id) => !(model.batteries && id === OIL)).flatMap((id) => dealById(id) ?? [])
 
 /** The new motorcycle whose reward the person may still choose. */
 export const motorWithReward = (person: Person) =>
@@ -52,10 +39,17 @@ export const rewardHandlers = handlers<typeof motorEndpoints>()({
   motorFirstReward: ({ user }) => {
     const motor = motorWithReward(user)
     if (!motor) return []
-    return offersFor(motor).map((offer) => {
-      const deal = rewardDeal(offer)
-      return { ...deal, expired_at: formatDate(deal.expiry_date, 'DD MMMM YYYY') }
-    })
+    const expiry_date = dayIn(DAYS)
+    const expired_at = formatDate(expiry_date, 'DD MMMM YYYY')
+    return offersFor(motor).map(({ id, name, image, logo, detail }) => ({
+      id,
+      name,
+      image,
+      logo,
+      detail,
+      expiry_date,
+      expired_at,
+    }))
   },
 
   motorChooseFirstReward: ({ user, body }) => {
@@ -64,10 +58,6 @@ export const rewardHandlers = handlers<typeof motorEndpoints>()({
     const offer = offersFor(motor).find(({ id }) => id === Number(body.id))
     if (!offer) throw refuse('Voucher ini tidak dapat dipilih')
     memory.rewardedMotors.add(motor.engine)
-    giveVoucher(
-      user,
-      { ...rewardDeal(offer), type: 'torve', category: { id: 1 } },
-      { serves: 'H2', engine: motor.engine },
-    )
+    giveDeal(user, offer.id, { engine: motor.engine, until: dayIn(DAYS) })
   },
 })
