@@ -75,7 +75,8 @@ journey('comes to an event, books the test ride chosen with the ticket, and show
   await phone.sees('Arka 160 ABS')
 })
 
-journey('loses the tickets that were not paid in time', async (phone) => {
+journey('loses the tickets that were not paid in time, also when the message about it gets lost', async (phone) => {
+  await phone.page.routeWebSocket(/\/demo\/push/, () => {})
   await openTickets(phone, 1)
   await phone.sees(/Menunggu Pembayaran \(/)
   await push(phone, 'tickets:', 'The time runs out')
