@@ -66,7 +66,7 @@ part('vouchers', () => {
     of(budi, 101, { id: VOUCHERS.budisOil, until: dayIn(11) }),
     of(budi, 102, { id: VOUCHERS.budisService, until: dayIn(24) }),
     of(budi, 103, { id: VOUCHERS.budisWash, until: dayIn(41), engine: 'AR16E1000101' }),
-    held(budi, coupon, { serves: 'H2', coupon: 'KPB3', engine: 'AR16E1000101', until: dayIn(55) }),
+    held(budi, coupon, { serves: 'H2', coupon: 'KPB4', engine: 'AR16E1000101', until: dayIn(55) }),
     of(budi, 104, { until: dayIn(30) }),
     of(budi, 105, { until: dayIn(62) }),
     of(budi, 106, { until: dayIn(80) }),
