@@ -23,6 +23,14 @@ test('the person is known by either profile', () => {
   expect(id({ profile: answered({}), profileWithForm: answered({ id: 18 }) })).toBe('18')
 })
 
+test('what the phone remembers of the person holds until an answer says otherwise', () => {
+  const userFlow = { ...initial.userFlow, profile: { id: 17, is_account_connect_orvelpay: 1 as const } }
+  const isLinked = (fetch: RootState['fetch']) =>
+    profileSelector.getProfileData(stateWith({ fetch, userFlow }))?.is_account_connect_orvelpay
+  expect(isLinked({})).toBe(1)
+  expect(isLinked({ profile: answered({ id: 17, is_account_connect_orvelpay: 0 }) })).toBe(0)
+})
+
 test.each([
   [{ regional_id: '0', references_id: 12 }, { regional_id: undefined, references_id: 12 }, '0'],
   [{ regional_id: 0, references_id: '0.0' }, { regional_id: undefined, references_id: undefined }, ''],

@@ -61,7 +61,8 @@ export const motorCertificationSelector = {
 export const profileSelector = {
   getState: ({ fetch }: RootState): RequestView<ProfileRecord> => viewOf(fetch.profile, { entry: {} }),
   getStateWithForm: ({ fetch }: RootState) => viewOf(fetch.profileWithForm, { entry: {} }),
-  getProfileData: ({ fetch }: RootState) => answerOf(fetch.profile, null),
+  /** What the phone remembers stands there until the answer has come: nobody's wallet is unlinked by a lost one. */
+  getProfileData: ({ fetch, userFlow }: RootState) => answerOf(fetch.profile, userFlow.profile ?? null),
   /** The signed-in person's id as text; empty when there is none. */
   getId: ({ fetch }: RootState): string =>
     String(fetch.profile?.response?.data?.id || (fetch.profileWithForm?.response?.data?.id ?? '')),

@@ -2,14 +2,14 @@ import { useIsFocused } from '@react-navigation/native'
 import { useState } from 'react'
 import { FETCH } from '@/data/fetch'
 import { handlePopupActionDetail } from '@/data/offerButton'
-import { useProfileQuery } from '@/data/queries/useProfile'
 import type { PopupBannerItem } from '@/data/records/home'
+import { store } from '@/data/store'
+import { profileSelector } from '@/data/store/selectors'
 import type { PopupCategoryType } from '@/helpers/enums'
 import { PopupBanner } from '@/ui/popups/PopupBanner'
 
 /** The promotion that may come up over a page of the catalogue; over no other that was opened meanwhile. */
 export function usePromotion(category_id: PopupCategoryType) {
-  const { data: profile } = useProfileQuery()
   const isFocused = useIsFocused()
   const [banner, setBanner] = useState<PopupBannerItem>()
   const close = () => setBanner(undefined)
@@ -30,7 +30,7 @@ export function usePromotion(category_id: PopupCategoryType) {
           onClose={close}
           onDetail={() => {
             close()
-            handlePopupActionDetail(null, banner, profile?.data)
+            handlePopupActionDetail(null, banner, profileSelector.getProfileData(store.getState()))
           }}
         />
       ) : null,

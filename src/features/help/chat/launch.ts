@@ -27,7 +27,7 @@ const channelId = () => remoteConfigSelector.getData(store.getState()).qiscus?.q
 
 function optionsFor({ userId, roomId }: { userId?: string; roomId?: Id }): ChatOptions {
   const state = store.getState()
-  const { name, email, phone_number } = profileSelector.getProfileData(state) ?? state.userFlow.profile ?? {}
+  const { name, email, phone_number } = profileSelector.getProfileData(state) ?? {}
   const user_id = newChatUserId()
   return {
     userId: userId ?? user_id,

@@ -33,7 +33,7 @@ export function CustomerVoiceChatBotDA({ navigation }: ScreenProps) {
   const { ChatBotUrl } = useMdConfig()
   const [url] = useState(() => {
     const state = store.getState()
-    const profile = profileSelector.getProfileData(state) ?? state.userFlow.profile
+    const profile = profileSelector.getProfileData(state)
     return ChatBotUrl && chatbotAddress(ChatBotUrl, profile, helpNow(), newChatUserId())
   })
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>(url ? 'loading' : 'failed')

@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react'
 import { handlePopupActionDetail } from '@/data/offerButton'
 import { usePopupBannerQuery } from '@/data/queries/banners'
-import { useProfileQuery } from '@/data/queries/useProfile'
 import type { PopupBannerItem } from '@/data/records/home'
+import { store } from '@/data/store'
+import { profileSelector } from '@/data/store/selectors'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { STORAGE, StorageKeys } from '@/device/storage/storage'
 
@@ -20,7 +21,6 @@ export const lengthenQueue = (waiting: PopupBannerItem[], sent: PopupBannerItem[
 /** The promotions that come up over the home page, one at a time. Those still waiting outlive the app. */
 export function usePopupBannerQueue() {
   const { data: answer, dataUpdatedAt } = usePopupBannerQuery('dashboard')
-  const { data: profile } = useProfileQuery()
   const [bannerQueue, setQueue] = useState(readQueue)
   const [currentBanner, setCurrent] = useState<PopupBannerItem | null>(null)
 
@@ -50,7 +50,7 @@ export function usePopupBannerQueue() {
     handleClose: () => close('closePopupBanner'),
     handleDetail: () => {
       close('clickPopupBanner')
-      if (currentBanner) handlePopupActionDetail(null, currentBanner, profile?.data)
+      if (currentBanner) handlePopupActionDetail(null, currentBanner, profileSelector.getProfileData(store.getState()))
     },
   }
 }

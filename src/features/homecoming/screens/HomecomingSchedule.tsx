@@ -3,7 +3,8 @@ import { StyleSheet, View } from 'react-native'
 import { usePull } from '@/data/hooks/usePull'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
-import { useProfileQuery } from '@/data/queries/useProfile'
+import { useAppSelector } from '@/data/store'
+import { profileSelector } from '@/data/store/selectors'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { formatPrice } from '@/helpers/numbers'
 import { Button } from '@/ui/buttons/Button'
@@ -23,7 +24,7 @@ import { ListRoute } from '../schedule/ListRoute'
 /** Which trips: there, and perhaps back. Going on reserves them. */
 export function ScheduleContainer({ navigation }: ScreenProps) {
   const { data: lists, error, refetch, isLoading } = useMbbvSchedule()
-  const isEligible = isTierEligible(useProfileQuery().data?.data?.rank?.level)
+  const isEligible = isTierEligible(useAppSelector(profileSelector.getProfileData)?.rank?.level)
   const [chosen, setChosen] = useState(NO_CHOICE)
   const choice = possibleChoice(chosen, lists, isEligible)
   const pull = usePull(refetch)

@@ -6,6 +6,8 @@ import { defaultError } from '@/data/popups'
 import { answerOf } from '@/data/queries/answerOf'
 import { useProfileQuery } from '@/data/queries/useProfile'
 import { useRemoteConfigQuery } from '@/data/queries/useRemoteConfigQuery'
+import { store } from '@/data/store'
+import { profileSelector } from '@/data/store/selectors'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
@@ -50,7 +52,8 @@ export function TermContainer({ navigation, route }: ScreenProps<HomecomingFlags
     // Trips that couldn't be loaded are not sold out.
     const { data: lists, error } = await answerOf(schedule)
     if (!lists) return defaultError(error)
-    if (hasSeats(lists, isTierEligible(profile.data?.data?.rank?.level))) sheet.current?.open()
+    if (hasSeats(lists, isTierEligible(profileSelector.getProfileData(store.getState())?.rank?.level)))
+      sheet.current?.open()
     else showSoldOut()
   }
 

@@ -5,6 +5,8 @@ import { PROFILE_QUERY_KEY, useProfileQuery } from '@/data/queries/useProfile'
 import { useRemoteConfigQueryData } from '@/data/queries/useRemoteConfigQuery'
 import type { ProfileRecord } from '@/data/records/profile/profile'
 import type { Reply } from '@/data/records/reply'
+import { useAppSelector } from '@/data/store'
+import { profileSelector } from '@/data/store/selectors'
 import { buildConfig } from '@/device/system/build'
 import { normalizeBoolean } from '@/helpers/params'
 import { orvelpayService } from './orvelpayService'
@@ -22,12 +24,13 @@ export const isLinked = ({ data }: Partial<Reply<ProfileRecord>>) => normalizeBo
 /** Whether this app and this dealer offer payments by QRIS, and whether the person's wallet is linked. */
 export function useOrvelpayState(options?: { enabled?: boolean }) {
   const settings = useRemoteConfigQueryData()
-  const { data } = useProfileQuery(options)
+  useProfileQuery(options)
+  const person = useAppSelector(profileSelector.getProfileData)
   const isConnectOn = normalizeBoolean(settings?.is_orvelpay_connect)
   return {
     isConnectOn,
     isQrisOn: isConnectOn && normalizeBoolean(settings?.mdConfig?.orvelpay_qrpay_feature),
-    isLinked: isLinked(data ?? {}),
+    isLinked: isLinked({ data: person ?? undefined }),
   }
 }
 

@@ -1,15 +1,15 @@
 import { alert } from '@/data/popups'
-import { useProfileQuery } from '@/data/queries/useProfile'
 import { buildConfig } from '@/device/system/build'
 import { isIos } from '@/device/system/constants'
 import { useSocialConnectMutation, useSocialDisconnectMutation } from '@/features/account'
+import { usePerson } from '../usePerson'
 import { ButtonSocMedLogin } from './ButtonSocMedLogin'
 
 const hasGoogle = !(isIos && buildConfig.hide.iosSocmedLogin)
 
 /** The link to an account at Google, where the edition has one. The older page also says what came of it. */
 export function GoogleAccount({ saysDone = false }) {
-  const profile = useProfileQuery().data?.data
+  const { data: profile } = usePerson({ withPoint: false })
   const connect = useSocialConnectMutation()
   const disconnect = useSocialDisconnectMutation()
   const once = (change: () => void) => () => {
@@ -18,10 +18,11 @@ export function GoogleAccount({ saysDone = false }) {
   const done = (what: string) => ({
     onSuccess: () => saysDone && alert('Sukses', `Kamu berhasil ${what} Google`, 'iconDone'),
   })
-  if (!hasGoogle) return null
+  // Of somebody unknown nobody can say whether they are linked.
+  if (!hasGoogle || !profile) return null
   return (
     <ButtonSocMedLogin
-      socmed={profile?.socmed}
+      socmed={profile.socmed}
       onConnectGoogle={once(() => connect.mutate('google', done('terhubung dengan')))}
       onDisconnectGoogle={once(() => disconnect.mutate('google', done('memutuskan koneksi')))}
     />

@@ -9,6 +9,8 @@ import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { useProfileQuery } from '@/data/queries/useProfile'
 import type { BookingRecord } from '@/data/records/booking'
 import { dataOf } from '@/data/services/answer'
+import { useAppSelector } from '@/data/store'
+import { profileSelector } from '@/data/store/selectors'
 import { normalizeBoolean } from '@/helpers/params'
 
 /** The ways to pay a booking, and what is to be paid. */
@@ -27,9 +29,8 @@ export function usePaymentMethodQuery(question: Content<'paymentMethod'>, enable
 
 /** Whether the wallet is linked: asked anew whenever somebody comes back, from the page that links it for instance. */
 export function useIsWalletLinked(): boolean {
-  const { data, refetch } = useProfileQuery()
-  useRefetchOnFocus(refetch)
-  return normalizeBoolean(data?.data?.is_account_connect_orvelpay)
+  useRefetchOnFocus(useProfileQuery().refetch)
+  return normalizeBoolean(useAppSelector(profileSelector.getProfileData)?.is_account_connect_orvelpay)
 }
 
 export async function payBooking(body: Content<'paymentBooking'>) {

@@ -4,8 +4,9 @@ import { useCaptureAndShare } from '@/data/capture'
 import { useNeeded } from '@/data/hooks/useNeeded'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { RootNavigation } from '@/data/navigation/root'
-import { useProfileQuery } from '@/data/queries/useProfile'
 import type { BannerProduct } from '@/data/records/home'
+import { store } from '@/data/store'
+import { profileSelector } from '@/data/store/selectors'
 import { TypeCatalog } from '@/helpers/enums'
 import { Button } from '@/ui/buttons/Button'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
@@ -32,7 +33,6 @@ export function DetailBanner({ navigation, route }: ScreenProps<{ id?: number | 
   const id = route.params?.id
   useNeeded(navigation, id)
   const { data: banner, error, isFetching, refetch } = useBannerDetail(id)
-  const { data: profile } = useProfileQuery()
   const picture = useRef<View>(null)
   const { captureImage, share, captureView } = useCaptureAndShare(picture)
   const hasCta = Boolean(banner?.navigateParams?.action)
@@ -58,7 +58,7 @@ export function DetailBanner({ navigation, route }: ScreenProps<{ id?: number | 
           <Button
             full
             text={banner.action_text || 'Lihat Selengkapnya'}
-            onPress={() => runBannerAction(navigation, banner, profile?.data)}
+            onPress={() => runBannerAction(navigation, banner, profileSelector.getProfileData(store.getState()))}
             style={styles.cta}
           />
         ) : null}
