@@ -46,7 +46,7 @@ function settle(order: HomecomingOrder) {
   if (order.points) addPoints(order.person, order.points, 'Tiket Mudik Balik Bareng Velmo')
   notify(order.person, {
     title: 'Pembayaran Berhasil',
-    body: 'Pembelian tiket mudik berhasil. Lihat tiket mudik kamu dengan klik tombol di bawah ini',
+    body: 'Pembelian tiket mudik berhasil. Ketuk untuk melihat tiketmu.',
     navigate: 'HomecomingPaymentSuccess',
     navigateParams: { id: order.id, customer_inventory_id: order.voucher },
   })
