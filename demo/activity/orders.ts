@@ -3,6 +3,7 @@ import type { activityEndpoints } from '@/data/endpoints/activity'
 import type { CatalogOrderRecord } from '@/data/records/orders'
 import { formatDate } from '@/helpers/dates'
 import { OrderStatusCode, TrackingH3Status } from '@/helpers/enums'
+import { byId } from '../server/checks'
 import { type Earlier, handlers, refuse, refuseFor } from '../server/define'
 import { happened, when } from '../server/happenings'
 import { newId, part, scenario, state } from '../server/state'
@@ -235,11 +236,7 @@ const listed = (order: Order): CatalogOrderRecord => ({
 const ordersOf = (person: Person) => state.orders.filter((order) => order.person === person.id)
 
 /** Nobody else's order exists for a person. */
-export function ownOrder(person: Person, id: unknown): Order {
-  const found = ordersOf(person).find((order) => order.id === Number(id))
-  if (!found) throw refuse('Pesanan tidak ditemukan')
-  return found
-}
+export const ownOrder = (person: Person, id: unknown): Order => byId(ordersOf(person), id, 'Pesanan tidak ditemukan')
 
 ratable.order = (user, key) =>
   ordersOf(user).find(

@@ -1,5 +1,5 @@
 import type { MotorCatalogProduct, MotorColorVariant } from '@/data/records/catalogue'
-import { refuse } from '../server/define'
+import { byId } from '../server/checks'
 import { dayIn } from '../world/days'
 import { COLOURS, MODELS, type Model, motorPicture, type Paint } from '../world/models'
 import { AREAS } from '../world/regions'
@@ -26,11 +26,7 @@ export type Variant = (typeof VARIANTS)[number]
 /** What it costs to bring a motorcycle to the dealers of an area. */
 const DELIVERY = [0, 150_000, 300_000, 250_000, 650_000, 700_000, 900_000, 1_100_000, 2_400_000]
 
-export function variantById(id: unknown): Variant {
-  const variant = VARIANTS.find((known) => known.id === Number(id))
-  if (!variant) throw refuse('Motor tidak ditemukan')
-  return variant
-}
+export const variantById = (id: unknown): Variant => byId(VARIANTS, id, 'Motor tidak ditemukan')
 
 /** Without an area the price is the lowest one. */
 export const areaOf = (id: unknown) => AREAS.find((area) => area.id === Number(id))?.id ?? 0

@@ -13,7 +13,7 @@ import {
 } from '../catalogue/motorcycles'
 import { notify } from '../outside/push'
 import { actions } from '../server/actions'
-import { isRecord, text } from '../server/checks'
+import { byId, isRecord, text } from '../server/checks'
 import { clock } from '../server/clock'
 import { refuse } from '../server/define'
 import { newId, remember, scenario } from '../server/state'
@@ -151,11 +151,8 @@ export function askForRating(user: Person, body: Partial<PriorityCheckRequest>):
   return lead
 }
 
-export function leadOf(user: Person, id: unknown): Lead {
-  const lead = memory.creditLeads.find((known) => known.person === user.id && known.id === Number(id))
-  if (!lead) throw refuse('Pengajuan kredit tidak ditemukan')
-  return lead
-}
+export const leadOf = (user: Person, id: unknown): Lead =>
+  byId(memory.creditLeads, id, 'Pengajuan kredit tidak ditemukan', user)
 
 /**
  * The order with the recommendation that was taken, on the terms that it was made with. A test ride was for the motorcycle

@@ -1,7 +1,7 @@
 import type { EventRecord } from '@/data/records/events'
 import { readMoment } from '@/helpers/dates'
 import { picture } from '../server/addresses'
-import { refuse } from '../server/define'
+import { byId } from '../server/checks'
 import { part, state } from '../server/state'
 import { dayIn, timeNow } from '../world/days'
 import { modelById, motorPicture, PAINTS } from '../world/models'
@@ -54,11 +54,7 @@ part('events', () =>
 
 export const eventById = (id: unknown) => state.events.find((event) => event.id === Number(id))
 
-export function knownEvent(id: unknown): VelmoEvent {
-  const event = eventById(id)
-  if (!event) throw refuse('Event tidak ditemukan')
-  return event
-}
+export const knownEvent = (id: unknown): VelmoEvent => byId(state.events, id, 'Event tidak ditemukan')
 
 const now = () => `${dayIn()} ${timeNow()}`
 export const isOver = ({ end, closes }: VelmoEvent) => `${end} ${closes}` <= now()

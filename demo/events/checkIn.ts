@@ -2,7 +2,7 @@ import type { eventsEndpoints } from '@/data/endpoints/events'
 import type { EventRecord } from '@/data/records/events'
 import { base64ToJson } from '@/helpers/params'
 import { actions } from '../server/actions'
-import { isPhone, phone, required, text } from '../server/checks'
+import { byId, isPhone, phone, required, text } from '../server/checks'
 import { MINUTE } from '../server/clock'
 import { allowIn, handlers, refuse, refuseFor, reply, revising } from '../server/define'
 import { hints } from '../server/hints'
@@ -107,8 +107,7 @@ export const checkInHandlers = handlers<typeof eventsEndpoints>()({
     if (!order.rides.length) throw refuse('Pilih motor untuk test ride')
     if (order.confirmedRide && !first) throw refuse('Test ride kamu sudah terdaftar')
     const [{ city_id } = {}] = motorcyclesOf(order)
-    const district = districtsOf(String(city_id)).find(({ id }) => id === Number(body.subdistrict_id))
-    if (!district) throw refuse('Pilih kecamatan')
+    const district = byId(districtsOf(String(city_id)), body.subdistrict_id, 'Pilih kecamatan')
     const handphone = phone(body.handphone)
     if (!isPhone(handphone)) throw refuse('Nomor handphone tidak valid')
     order.confirmedRide = [{ name: required(body.name, 'nama', 30), handphone, district: district.name }]

@@ -3,7 +3,7 @@ import { html } from 'hono/html'
 import type { gamesEndpoints } from '@/data/endpoints/games'
 import type { OnlineSurvey } from '@/data/records/games/survey'
 import { ownAddress } from '../server/addresses'
-import { text } from '../server/checks'
+import { byId, text } from '../server/checks'
 import { handlers, refuse } from '../server/define'
 import { pages } from '../server/pages'
 import { remember } from '../server/state'
@@ -32,11 +32,7 @@ const SURVEYS: Survey[] = [
   { id: 3, title: 'Saran untuk Aplikasi', days: 60, is_show_reward: 0, reward_type: POINTS, point: 0 },
 ]
 
-function surveyOf(id: unknown): Survey {
-  const survey = SURVEYS.find((known) => known.id === Number(id))
-  if (!survey) throw refuse('Survei tidak ditemukan')
-  return survey
-}
+const surveyOf = (id: unknown): Survey => byId(SURVEYS, id, 'Survei tidak ditemukan')
 
 const hasDone = (person: Person, survey: Survey) =>
   [...memory.startedSurveys.values()].some(

@@ -5,6 +5,7 @@ import { BookingStatus } from '@/helpers/enums'
 import { formatPoints } from '@/helpers/numbers'
 import { bookingsOf } from '../booking/bookings'
 import { picture } from '../server/addresses'
+import { byId } from '../server/checks'
 import { handlers, refuse } from '../server/define'
 import { remember, state } from '../server/state'
 import { dealById } from '../voucher/deals'
@@ -145,11 +146,7 @@ const listed = (person: Person, isRunning: boolean) =>
     summaryOf(person, quest),
   )
 
-function questOf(id: unknown): Quest {
-  const quest = QUEST_LIST.find((known) => known.id === Number(id))
-  if (!quest) throw refuse('Promo quest tidak ditemukan')
-  return quest
-}
+const questOf = (id: unknown): Quest => byId(QUEST_LIST, id, 'Promo quest tidak ditemukan')
 
 export const questHandlers = handlers<typeof gamesEndpoints>()({
   promoQuestListActive: ({ user }) => listed(user, true),

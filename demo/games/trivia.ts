@@ -2,6 +2,7 @@ import type { gamesEndpoints } from '@/data/endpoints/games'
 import type { TriviaChoice, TriviaQuestion } from '@/data/records/games/game'
 import type { TipRecord } from '@/data/records/inbox'
 import { picture } from '../server/addresses'
+import { byId } from '../server/checks'
 import { DAY } from '../server/clock'
 import { handlers, refuse } from '../server/define'
 import { remember } from '../server/state'
@@ -168,8 +169,7 @@ export function forgetAnswers(person: number) {
 }
 
 function judge(person: Person, body: { trivia_question_id?: unknown; trivia_answer_id?: unknown }) {
-  const asked = QUESTIONS.find(({ id }) => id === Number(body.trivia_question_id))
-  if (!asked) throw refuse('Pertanyaan tidak ditemukan')
+  const asked = byId(QUESTIONS, body.trivia_question_id, 'Pertanyaan tidak ditemukan')
   const given = Number(body.trivia_answer_id)
   if (!asked.answer.some(({ id }) => id === given)) throw refuse('Jawaban tidak ditemukan')
   const result = given === asked.right

@@ -3,7 +3,7 @@ import type { ComplaintRecord } from '@/data/records/help'
 import { ORDERS } from '../activity/orders'
 import { notify } from '../outside/push'
 import { actions } from '../server/actions'
-import { isRecord, text } from '../server/checks'
+import { byId, isRecord, text } from '../server/checks'
 import { DAY } from '../server/clock'
 import { handlers, refuse, revising } from '../server/define'
 import { newId, part, state } from '../server/state'
@@ -30,8 +30,7 @@ const numbered = (id: number, day: string, note: string) => ({
 
 /** What was ordered, as a complaint shows it. */
 function orderedItem(person: number, order_id: unknown) {
-  const order = state.orders.find(({ id, ...order }) => order.person === person && id === Number(order_id))
-  if (!order) throw refuse('Pesanan tidak ditemukan')
+  const order = byId(state.orders, order_id, 'Pesanan tidak ditemukan', { id: person })
   const { product_name, color_name, qty, transaction_items } = order.record
   const [item] = transaction_items ?? []
   return item

@@ -1,6 +1,6 @@
 import type { homecomingEndpoints } from '@/data/endpoints/homecoming'
 import { HomecomingTransactionStatus as Status } from '@/helpers/enums'
-import { type Fields, isOn, text } from '../server/checks'
+import { byId, type Fields, isOn, text } from '../server/checks'
 import { clock } from '../server/clock'
 import { handlers, refuse } from '../server/define'
 import { allOrNothing } from '../server/memory'
@@ -73,8 +73,7 @@ export const homecomingRegistrationHandlers = handlers<typeof homecomingEndpoint
   createOrderMBBV: ({ user, body }) => ({ order_id: placeOrder(user, body).id }),
 
   getOrderMBBV: ({ user, suffix: [id] }) => {
-    const order = state.homecomingOrders.find((known) => known.id === Number(id) && known.person === user.id)
-    if (!order) throw refuse('Pesanan tidak ditemukan. Silakan pilih jadwal lagi.')
+    const order = byId(state.homecomingOrders, id, 'Pesanan tidak ditemukan. Silakan pilih jadwal lagi.', user)
     const motor = ownMotorOf(order)
     return {
       order_id: order.id,

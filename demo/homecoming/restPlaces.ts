@@ -2,7 +2,8 @@ import type { homecomingEndpoints } from '@/data/endpoints/homecoming'
 import type { RelaxCategory, RelaxPost } from '@/data/records/homecoming'
 import { getDistanceFromLatLonInKm } from '@/helpers/places'
 import { picture } from '../server/addresses'
-import { handlers, refuse } from '../server/define'
+import { byId } from '../server/checks'
+import { handlers } from '../server/define'
 import { dayIn } from '../world/days'
 
 /** Name, address, position and what there is. The older lists write positions with a decimal comma. */
@@ -106,8 +107,7 @@ export const homecomingRestHandlers = handlers<typeof homecomingEndpoints>()({
   getRelaxVelmoCategories: () => CATEGORIES.map(({ posts, hours, ...category }) => category),
 
   getRelaxVelmoPostsByCategory: ({ suffix: [id], query }) => {
-    const category = CATEGORIES.find((known) => known.id === Number(id))
-    if (!category) throw refuse('Lokasi tidak ditemukan')
+    const category = byId(CATEGORIES, id, 'Lokasi tidak ditemukan')
     const { posts, hours, start_date, end_date } = category
     const [latitude, longitude] = [Number(query.latitude), Number(query.longitude)]
     const distance = ([, , north, east]: Post) =>

@@ -2,6 +2,7 @@ import type { homecomingEndpoints } from '@/data/endpoints/homecoming'
 import type { HomecomingSeat, MbbvBus, MbbvBusDetail, SeatType } from '@/data/records/homecoming'
 import { formatDate } from '@/helpers/dates'
 import { actions } from '../server/actions'
+import { byId } from '../server/checks'
 import { clock, MINUTE } from '../server/clock'
 import { handlers, refuse } from '../server/define'
 import { remember, scenario, state } from '../server/state'
@@ -67,11 +68,7 @@ const freeSeats = (bus: Bus, except?: HomecomingOrder) => {
   return numbers.filter((number) => !RESERVED.includes(number) && !taken.has(idOf(bus, number)))
 }
 
-const busById = (id: unknown): Bus => {
-  const bus = memory.homecomingBuses.find((known) => known.id === Number(id))
-  if (!bus) throw refuse('Bus tidak ditemukan')
-  return bus
-}
+const busById = (id: unknown): Bus => byId(memory.homecomingBuses, id, 'Bus tidak ditemukan')
 
 /** The seats of one way, as long as the order keeps them. */
 export function seatsOf(order: HomecomingOrder, type: SeatType): HomecomingSeat[] {

@@ -1,6 +1,6 @@
 import type { inboxEndpoints } from '@/data/endpoints/inbox'
 import type { InboxContent, InboxItem, InboxTarget } from '@/data/records/inbox'
-import { text } from '../server/checks'
+import { byId, text } from '../server/checks'
 import { clock, HOUR, MINUTE } from '../server/clock'
 import { handlers, refuse, reply } from '../server/define'
 import { newId, part, scenario, state } from '../server/state'
@@ -97,9 +97,7 @@ export const messageHandlers = handlers<typeof inboxEndpoints>()({
   },
 
   readInbox: ({ user, body }) => {
-    const message = messagesOf(user.id).find(({ id }) => id === Number(body.notification_id))
-    if (!message) throw refuse('Pesan tidak ditemukan')
-    message.isRead = true
+    byId(messagesOf(user.id), body.notification_id, 'Pesan tidak ditemukan').isRead = true
   },
 
   readInboxByCategory: ({ user, body }) => {

@@ -1,8 +1,9 @@
 import type { inboxEndpoints } from '@/data/endpoints/inbox'
 import type { NewsCategoryRecord, NewsRecord } from '@/data/records/inbox'
 import { picture } from '../server/addresses'
+import { byId } from '../server/checks'
 import { clock, HOUR } from '../server/clock'
-import { handlers, refuse } from '../server/define'
+import { handlers } from '../server/define'
 import { stamp } from './messages'
 import { inOneLine } from './messageTexts'
 import { ARTICLES, type Article, MORE } from './newsTexts'
@@ -40,8 +41,7 @@ export const newsHandlers = handlers<typeof inboxEndpoints>()({
   },
 
   getNewsDetail: ({ suffix }) => {
-    const article = ARTICLES.find(({ id }) => String(id) === suffix[0])
-    if (!article) throw refuse('Berita tidak ditemukan')
+    const article = byId(ARTICLES, suffix[0], 'Berita tidak ditemukan')
     const { lead, body = MORE[article.category], source, action } = article
     return {
       ...rowOf(article),

@@ -1,7 +1,8 @@
 import type { inboxEndpoints } from '@/data/endpoints/inbox'
 import type { TutorialContent, TutorialTopic } from '@/data/records/inbox'
 import { picture } from '../server/addresses'
-import { handlers, refuse } from '../server/define'
+import { byId } from '../server/checks'
+import { handlers } from '../server/define'
 
 interface Topic extends TutorialTopic {
   layout: 1 | 2
@@ -91,8 +92,7 @@ export const appTutorialHandlers = handlers<typeof inboxEndpoints>()({
   tutorialList: () => TOPICS.map(({ id, name, description, image }) => ({ id, name, description, image })),
 
   tutorialDetail: ({ suffix }): TutorialContent => {
-    const topic = TOPICS.find(({ id }) => String(id) === suffix[0])
-    if (!topic) throw refuse('Tutorial tidak ditemukan')
+    const topic = byId(TOPICS, suffix[0], 'Tutorial tidak ditemukan')
     return {
       type_detail: topic.layout,
       tutorial_app_detail: topic.steps.map(([text, image], index) => ({

@@ -10,7 +10,7 @@ import type {
 import { formatDate } from '@/helpers/dates'
 import { notify } from '../outside/push'
 import { actions } from '../server/actions'
-import { text } from '../server/checks'
+import { byId, text } from '../server/checks'
 import { DAY } from '../server/clock'
 import { handlers, refuse, refuseFor, revising } from '../server/define'
 import { when } from '../server/happenings'
@@ -171,8 +171,7 @@ export const claimHandlers = handlers<typeof insuranceEndpoints>()({
   },
 
   getInsuranceClaimStatus: ({ user, suffix }): InsuranceClaimStatusRecord => {
-    const claim = state.claims.find(({ id, person }) => id === Number(suffix[0]) && person === user.id)
-    if (!claim) throw refuse('Klaim tidak ditemukan')
+    const claim = byId(state.claims, suffix[0], 'Klaim tidak ditemukan', user)
     return {
       insurance_type: KIND[claim.type],
       claim_number: numberOf(claim),

@@ -4,7 +4,7 @@ import { formatDate } from '@/helpers/dates'
 import { InsurancePaymentStatus, InsurancePurchaseStatus } from '@/helpers/enums'
 import { notify } from '../outside/push'
 import { actions } from '../server/actions'
-import { isEmail, isPhone, isRecord, phone, required, text } from '../server/checks'
+import { byId, isEmail, isPhone, isRecord, phone, required, text } from '../server/checks'
 import { clock, HOUR, MINUTE } from '../server/clock'
 import { allowIn, handlers, refuse } from '../server/define'
 import { when } from '../server/happenings'
@@ -208,11 +208,8 @@ const addOnIds = (product: unknown) => {
   return Array.isArray(list) ? list.filter(isRecord).map(({ package_id }) => Number(package_id)) : []
 }
 
-function ownPurchase(person: Person, id: unknown): Purchase {
-  const found = state.purchases.find((purchase) => purchase.id === Number(id) && purchase.person === person.id)
-  if (!found) throw refuse('Pembelian asuransi tidak ditemukan')
-  return found
-}
+const ownPurchase = (person: Person, id: unknown): Purchase =>
+  byId(state.purchases, id, 'Pembelian asuransi tidak ditemukan', person)
 
 /** What the person has proposed of the same, and not paid. */
 const proposedBefore = (person: Person, motor: Motor, { product_id }: InsuranceProduct) =>

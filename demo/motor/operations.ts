@@ -3,7 +3,7 @@ import type { motorEndpoints } from '@/data/endpoints/motor'
 import type { MotorRecord, WarrantyRecord } from '@/data/records/motor'
 import { MAX_MILEAGE } from '@/helpers/numbers'
 import { heldPackages } from '../packages/held'
-import { isRecord, text } from '../server/checks'
+import { byId, isRecord, text } from '../server/checks'
 import { handlers, refuse } from '../server/define'
 import { page, pages } from '../server/pages'
 import { state } from '../server/state'
@@ -91,9 +91,7 @@ const garageHandlers = handlers<typeof motorEndpoints>()({
       type: { name: model.name, image: motorPicture(model, paint) },
     })),
   motorCDBDelete: ({ user, body }) => {
-    const sale = salesTo(user).find(({ id }) => id === Number(body.id))
-    if (!sale) throw refuse('Data motor tidak ditemukan')
-    sale.dismissed = true
+    byId(salesTo(user), body.id, 'Data motor tidak ditemukan').dismissed = true
   },
 
   motorDelete: ({ user, body }) => {
@@ -117,8 +115,7 @@ const garageHandlers = handlers<typeof motorEndpoints>()({
 
   requestSetPrimaryBattery: ({ user, body }) => {
     const { batteries } = ownMotor(user, { id: body.user_motorcycle_id || -1 })
-    const chosen = batteries.find(({ id }) => id === Number(body.battery_id))
-    if (!chosen) throw refuse('Baterai tidak ditemukan')
+    const chosen = byId(batteries, body.battery_id, 'Baterai tidak ditemukan')
     for (const battery of batteries) battery.isPrimary = battery === chosen
   },
 

@@ -1,5 +1,6 @@
 import type { motorEndpoints } from '@/data/endpoints/motor'
 import { formatDate } from '@/helpers/dates'
+import { byId } from '../server/checks'
 import { clock, DAY } from '../server/clock'
 import { handlers, refuse } from '../server/define'
 import { remember } from '../server/state'
@@ -55,8 +56,7 @@ export const rewardHandlers = handlers<typeof motorEndpoints>()({
   motorChooseFirstReward: ({ user, body }) => {
     const motor = motorWithReward(user)
     if (!motor) throw refuse('Kamu sudah mengambil voucher untuk motor ini. Cek di Voucher Saya, ya.')
-    const offer = offersFor(motor).find(({ id }) => id === Number(body.id))
-    if (!offer) throw refuse('Voucher ini tidak dapat dipilih')
+    const offer = byId(offersFor(motor), body.id, 'Voucher ini tidak dapat dipilih')
     memory.rewardedMotors.add(motor.engine)
     giveDeal(user, offer.id, { engine: motor.engine, until: dayIn(DAYS) })
   },

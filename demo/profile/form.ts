@@ -6,7 +6,7 @@ import type {
   ProfileProgressData,
 } from '@/data/records/profile/profileForm'
 import { type Check, validator } from '@/helpers/validators'
-import { isRecord, text } from '../server/checks'
+import { byId, isRecord, text } from '../server/checks'
 import { handlers, refuse } from '../server/define'
 import { remember, scenario, state } from '../server/state'
 import { dayIn, isDay } from '../world/days'
@@ -266,8 +266,7 @@ export const profileFormHandlers = handlers<typeof profileEndpoints>()({
   profileProgressForm: ({ user }) => profileForm(user),
 
   saveProfileProgress: ({ user, body }) => {
-    const group = QUESTION_GROUPS.find(({ id }) => id === Number(body.group_id))
-    if (!group) throw refuse('Bagian profil tidak ditemukan')
+    const group = byId(QUESTION_GROUPS, body.group_id, 'Bagian profil tidak ditemukan')
     saveAnswers(user, group.questions, readAnswers(body.forms))
     rewardGroups(user)
     const isCompleted = isProfileComplete(user)

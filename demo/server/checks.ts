@@ -28,6 +28,18 @@ export function required(value: unknown, label: string, max?: number): string {
   return given
 }
 
+/** What is named by its id, among a person's own if there is an owner: nobody else's exists for them. */
+export function byId<Thing extends { id?: unknown; person?: number }>(
+  things: readonly Thing[],
+  id: unknown,
+  missing: string,
+  owner?: { id: number },
+): Thing {
+  const thing = things.find((known) => Number(known.id) === Number(id) && (!owner || known.person === owner.id))
+  if (!thing) throw refuse(missing)
+  return thing
+}
+
 export const isOn = (value: unknown) => value === true || value === 1 || value === '1' || value === 'true'
 
 export const isEmail = (value: string) => /^[\w.%+-]{1,64}@[a-z\d.-]{1,190}\.[a-z]{2,}$/i.test(value)

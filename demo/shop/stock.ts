@@ -4,6 +4,7 @@ import { WALLET } from '@/helpers/payments'
 import type { Order } from '../activity/orders'
 import { wishFor } from '../catalogue/wishlist'
 import { walletOf } from '../outside/wallet'
+import { byId } from '../server/checks'
 import { handlers, refuse } from '../server/define'
 import { when } from '../server/happenings'
 import { part, scenario, state } from '../server/state'
@@ -68,8 +69,7 @@ const isInStock =
 /** The dealer that an order names, if it has everything. */
 export function dealerOf({ torve }: Partial<PostOrderCatalog>, items: PricedItem[]): Point | undefined {
   if (!torve?.id) return undefined
-  const dealer = SELLERS.find(({ id }) => id === Number(torve.id))
-  if (!dealer) throw refuse('Dealer tidak ditemukan')
+  const dealer = byId(SELLERS, torve.id, 'Dealer tidak ditemukan')
   const missing = items.find((item) => !isInStock(dealer, items)(item))
   if (missing) throw refuse(`${missing.article.name} baru saja habis di ${dealer.name}`)
   return dealer

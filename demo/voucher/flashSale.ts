@@ -7,7 +7,7 @@ import type { DealRecord } from '@/data/records/voucher'
 import { formatCurrency } from '@/helpers/numbers'
 import { homeCity } from '../location/operations'
 import { notify } from '../outside/push'
-import { hasWords } from '../server/checks'
+import { byId, hasWords } from '../server/checks'
 import { clock, HOUR } from '../server/clock'
 import { handlers, refuse } from '../server/define'
 import { part, state } from '../server/state'
@@ -101,11 +101,7 @@ const sales = () => {
   return Array.from({ length: SHOWN }, (_, ahead) => saleAt(running + ahead))
 }
 
-const saleOf = (id: unknown): Sale => {
-  const sale = sales().find((known) => known.id === Number(id))
-  if (!sale) throw refuse('Flash sale ini sudah berakhir')
-  return sale
-}
+const saleOf = (id: unknown): Sale => byId(sales(), id, 'Flash sale ini sudah berakhir')
 
 const secondsLeft = ({ start, isRunning }: Sale) => Math.ceil((start + (isRunning ? LENGTH : 0) - clock.now()) / 1000)
 

@@ -3,7 +3,7 @@ import type { DealRecord, VoucherQuestion, VoucherRecord } from '@/data/records/
 import { voucherStatus } from '@/helpers/codes'
 import type { VoucherType } from '@/helpers/enums'
 import { ownAddress } from '../server/addresses'
-import { isRecord, text } from '../server/checks'
+import { byId, isRecord, text } from '../server/checks'
 import { clock } from '../server/clock'
 import { allowIn, refuse } from '../server/define'
 import { newId, part, scenario, state } from '../server/state'
@@ -177,8 +177,7 @@ export function appliedVoucher(person: Person, question: VoucherQuestion): Vouch
 
 /** The person's own voucher, still good. Anybody else's doesn't exist for them. */
 export function ownVoucher(person: Person, id: unknown): HeldVoucher {
-  const found = vouchersOf(person).find((voucher) => voucher.id === Number(id))
-  if (!found) throw refuse('Voucher tidak ditemukan')
+  const found = byId(vouchersOf(person), id, 'Voucher tidak ditemukan')
   allowIn(statusOf(found), {
     [voucherStatus.BELUM_DIGUNAKAN]: null,
     [voucherStatus.SUDAH_DIGUNAKAN]: 'Voucher ini sudah kamu gunakan',

@@ -2,7 +2,7 @@ import { randomInt } from 'node:crypto'
 import type { voucherEndpoints } from '@/data/endpoints/voucher'
 import { notify } from '../outside/push'
 import { actions } from '../server/actions'
-import { text } from '../server/checks'
+import { byId, text } from '../server/checks'
 import { HOUR } from '../server/clock'
 import { handlers, refuse, refuseFor, reply } from '../server/define'
 import { hints } from '../server/hints'
@@ -49,11 +49,8 @@ function takeStaffCode(merchant: Merchant, given: unknown) {
   if (!isRight) throw refuseFor('WRONG_CODE', 'Kode verifikasi tidak sesuai')
 }
 
-function ownVisit(person: Person, id: unknown): Visit {
-  const visit = memory.merchantVisits.find((known) => known.id === Number(id) && known.person === person.id)
-  if (!visit) throw refuse('Transaksi merchant tidak ditemukan')
-  return visit
-}
+const ownVisit = (person: Person, id: unknown): Visit =>
+  byId(memory.merchantVisits, id, 'Transaksi merchant tidak ditemukan', person)
 
 const nameOf = ({ merchant }: Visit) => merchantById(merchant)?.name ?? ''
 

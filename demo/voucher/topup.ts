@@ -3,7 +3,7 @@ import type { TopupNominal, VoucherBrand } from '@/data/records/voucher'
 import { formatPrice } from '@/helpers/numbers'
 import { notify } from '../outside/push'
 import { picture } from '../server/addresses'
-import { isPhone, phone } from '../server/checks'
+import { byId, isPhone, phone } from '../server/checks'
 import { clock, DAY, MINUTE } from '../server/clock'
 import { handlers, refuse, refuseFor, reply } from '../server/define'
 import { part, state } from '../server/state'
@@ -64,8 +64,7 @@ export const topupHandlers = handlers<typeof voucherEndpoints>()({
     return reply({ data: productsOf(operator), image: operator.image })
   },
   listDigitalProductEwallet: ({ query }) => {
-    const wallet = WALLETS.find(({ id }) => id === Number(query.id))
-    if (!wallet) throw refuse('Dompet digital tidak ditemukan')
+    const wallet = byId(WALLETS, query.id, 'Dompet digital tidak ditemukan')
     return productsOf(wallet)
   },
 
