@@ -107,9 +107,11 @@ async function run(request: Request, path: string): Promise<unknown> {
     // Refused halfway, a correction leaves the first as it was.
     return doesRevise(operation) ? allOrNothing(() => perform(operation, call, earlier)) : new Reply(earlier.answer)
   }
-  if (!route.endpoint.changes && !route.endpoint.adds) return operate()
+  const { changes, adds, wish = route.name } = route.endpoint
   const key = request.headers.get('identity-key')
-  return once({ token, person: whoAsks().user?.id, key, body, phone }, operate)
+  if (!key || (!changes && !adds)) return operate()
+  // What came of something else makes nothing a second try.
+  return once({ token, person: whoAsks().user?.id, key: `${wish} ${key}`, body, phone }, operate)
 }
 
 /** Whatever arrives, the answer is an envelope: a refusal with its message. A fault of ours is no refusal. */

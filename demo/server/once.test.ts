@@ -174,6 +174,13 @@ describe('in other words, the second try replaces the first', () => {
     expect(await ask(name, body, { token, key: 'FA01-RDN-20260331090500000-ABD' })).toMatchObject({ status: 0 })
   })
 
+  it('a key under which something else was done makes no second try, and so no new PIN without a code', async () => {
+    const pin = { pin: '975310', confirm_pin: '975310' }
+    expect(await again('addExampleNote', { text: 'Ganti oli' })).toMatchObject({ status: 1 })
+    expect(await again('createUserPin', pin)).toMatchObject({ status: 0 })
+    expect(await again('createNewUserPin', pin)).toMatchObject({ status: 0 })
+  })
+
   it('whatever knows a second try by some fields takes over the others', () => {
     // Beside them, these say nothing but a PIN, a staff's code, the price that holds, or where the phone is.
     const others = [

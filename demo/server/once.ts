@@ -16,7 +16,7 @@ interface Question {
   /** The token of whoever asks, and the person whose it is; there may be none. */
   token?: string
   person?: number
-  key: string | null
+  key: string
   body: unknown
   phone?: string
 }
@@ -29,7 +29,6 @@ export async function once(
   { token, person, key, body, phone }: Question,
   operate: (earlier?: Earlier) => Promise<unknown>,
 ): Promise<unknown> {
-  if (!key) return operate()
   const asked = JSON.stringify(body)
   // Keys can be guessed. Without a token, only the phone that knows everything that was sent learns what came of it.
   const name = `${token ?? `${phone} ${asked}`} ${key}`
