@@ -1,4 +1,5 @@
 import { ChatCore, type ChatMessage } from '@/device/messages/chat'
+import { app } from '../server/app'
 import { reset } from '../server/state'
 import { connectApp } from '../server/testing'
 
@@ -38,6 +39,19 @@ it('carries a question to the agent and the answer back, each message once', asy
   expect(received.map(({ username }) => username)).toEqual(['Budi', 'Dita'])
   expect(new Set(received.map(({ id }) => id)).size).toBe(received.length)
   expect((await chat.loadComments(room)).map(({ username }) => username)).toEqual(['Dita', 'Budi', 'Dita'])
+  chat.disconnect()
+})
+
+it('keeps pictures, but no page that would run beside the app', async () => {
+  const { chat } = await begin('budi-1')
+  const upload = async (type: string) => {
+    const body = new FormData()
+    body.append('file', new File(['a'], 'a.jpg', { type }) as unknown as string)
+    const headers = { authorization: `Bearer ${chat.userData?.token}` }
+    return (await app.fetch(new Request('http://demo.test/demo/chat/upload', { method: 'POST', headers, body }))).status
+  }
+  expect(await upload('image/jpeg')).toBe(200)
+  expect(await upload('text/html')).toBe(400)
   chat.disconnect()
 })
 

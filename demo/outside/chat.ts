@@ -6,6 +6,7 @@ import { picture, withOrigin } from '../server/addresses'
 import { isRecord, text } from '../server/checks'
 import { clock, MINUTE } from '../server/clock'
 import { newId, part, state } from '../server/state'
+import { isShowable } from '../server/uploads'
 
 /** The chat service's own server. Users, rooms and messages are its alone; the dealer network only keeps tickets. */
 interface Room extends ChatRoom {
@@ -282,7 +283,7 @@ chatServer.get('/unread', (c) => {
 
 chatServer.post('/upload', async (c) => {
   const { file } = await c.req.parseBody()
-  if (!(file instanceof File) || file.size > MAX_FILE) return c.json({ message: 'Berkas tidak dapat diterima' }, 400)
+  if (!isShowable(file) || file.size > MAX_FILE) return c.json({ message: 'Berkas tidak dapat diterima' }, 400)
   const name = `${secret()}.${file.type === 'image/png' ? 'png' : 'jpg'}`
   state.chat.files.set(name, { type: file.type, bytes: await file.arrayBuffer() })
   return c.json({ url: new URL(`files/${name}`, c.req.url).href })

@@ -19,9 +19,12 @@ part('uploads', () => new Map())
 
 const TYPES = ['image/jpeg', 'image/png', 'image/webp', 'application/pdf']
 
+/** A file that can be shown. Any other, such as a web page, would act under the address of this backend, and so of the app. */
+export const isShowable = (file: unknown): file is Blob => file instanceof Blob && TYPES.includes(file.type)
+
 /** Keeps the file of an upload and gives its address, which nobody can guess. */
 export async function keepUpload(file: unknown): Promise<string> {
-  if (!(file instanceof Blob) || !TYPES.includes(file.type)) throw refuse('Pilih foto atau dokumen PDF')
+  if (!isShowable(file)) throw refuse('Pilih foto atau dokumen PDF')
   const bytes = new Uint8Array(await file.arrayBuffer())
   // Sent again after a lost answer, it is there already.
   const known = [...state.uploads].find(([, upload]) => Buffer.compare(upload.bytes, bytes) === 0)
