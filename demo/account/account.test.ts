@@ -109,11 +109,13 @@ describe('one-time codes', () => {
   })
 
   it('proves an address by mail alone, the last time and for people without SMS too', async () => {
-    const request = { email: 'tiket@example.id', event: 'event-email-verification' }
+    const event = 'event-email-verification'
+    // Written otherwise, it is still the same address, with no more codes.
+    const written = ['tiket@example.id', 'TIKET@example.id', 'Tiket@Example.id', 'tiket@example.ID', 'tikeT@example.id']
     for (const person of ['budi', 'rina'] as const)
-      for (const minute of [1, 2, 3, 4]) {
+      for (const [minute, email] of written.entries()) {
         jest.spyOn(Date, 'now').mockReturnValue(Date.UTC(2026, 0, 5, person === 'budi' ? 6 : 9, minute))
-        const { info, setting } = (await ask('sendOtp', request, { token: tokenOf(person) })).data
+        const { info, setting } = (await ask('sendOtp', { email, event }, { token: tokenOf(person) })).data
         expect([info.type, setting.default_otp]).toEqual(['email', 'email'])
       }
     expect(state.outbox.map(({ channel }) => channel)).toEqual(Array(8).fill('email'))

@@ -89,7 +89,7 @@ export interface CodeRequest {
 }
 
 function seriesOf({ event, person, about = person.phone }: Omit<CodeRequest, 'channel'>): Series {
-  const key = `${purposeOf(event)}:${about}`
+  const key = `${purposeOf(event)}:${about.toLowerCase()}`
   const day = dayIn()
   const series = memory.codes.get(key) ?? { sends: 0, lastAt: 0, day, today: 0 }
   if (series.day !== day) Object.assign(series, { day, today: 0 })
