@@ -1,6 +1,6 @@
 import type { shopEndpoints } from '@/data/endpoints/shop'
 import type { CartLine, CatalogH3Product } from '@/data/records/shop'
-import { text } from '../server/checks'
+import { listOf, text } from '../server/checks'
 import { handlers, refuse, refuseFor, reply, revising } from '../server/define'
 import { newId, part, scenario, state } from '../server/state'
 import { flashPrice, saleRecord } from '../voucher/flashSale'
@@ -129,7 +129,7 @@ export const cartHandlers = handlers<typeof shopEndpoints>()({
   catalogCartList: ({ user }) => reply({ data: null, items: linesOf(user) }),
 
   catalogCartSave: revising(({ user, body }, first) => {
-    const wanted = (body.items ?? []).map(({ id, qty, size }) => ({
+    const wanted = listOf(body.items).map(({ id, qty, size }) => ({
       article: findArticle(id).id,
       qty: readQuantity(qty),
       size: text(size, 20),
@@ -143,7 +143,7 @@ export const cartHandlers = handlers<typeof shopEndpoints>()({
   }),
 
   catalogCartDelete: ({ user, body }) => {
-    const gone = (body.items ?? []).map(({ id }) => Number(id))
+    const gone = listOf(body.items).map(({ id }) => Number(id))
     state.shopCarts = state.shopCarts.filter(({ id, person }) => person !== user.id || !gone.includes(id))
   },
 })

@@ -61,8 +61,10 @@ const STEPS: Partial<Record<number, Step>> = {
 /** Only parts have a number, and only with a number they are followed. */
 const isTracked = ({ part_number }: CatalogOrderLine) => Boolean(part_number)
 
+export const isHandedOver = ({ tracking }: CatalogOrderLine) => tracking?.current_status === TRACKING_DONE
+
 function moveLine(line: CatalogOrderLine, { tracking: current_status, name, news }: Step) {
-  if (!isTracked(line) || line.tracking?.current_status === TRACKING_DONE) return
+  if (!isTracked(line) || isHandedOver(line)) return
   Object.assign(line, {
     transaction_status_name: name,
     order_type: 'Reguler',
@@ -140,7 +142,7 @@ export const deliveryHandlers = handlers<typeof shopEndpoints>()({
     const last = STEPS[READY] as Step
     moveLine(line, last)
     // What has no number is handed over along with the rest.
-    if (lines.every(({ tracking }) => tracking?.current_status === TRACKING_DONE)) moveOn(order, last)
+    if (lines.every(isHandedOver)) moveOn(order, last)
     return { order_status: TRACKING_DONE }
   },
 })

@@ -143,6 +143,8 @@ test('a part is followed until the buyer has it, and with the last one the order
   ])
   expect((await receive('17210-SR1-125')).data).toEqual({ order_status: TrackingH3Status.TRACKING_DONE })
   expect(newest()?.transaction_status).toBe(OrderStatusCode.READY)
+  // Nobody gets the money back for what they keep.
+  expect(await ask('postCancelCatalogue', { order_id }, { token })).toMatchObject({ status: 0 })
   await receive('31916-IRD-001')
   expect(newest()?.transaction_status).toBe(OrderStatusCode.DONE)
   expect(await ask('postCancelCatalogue', { order_id }, { token })).toMatchObject({ status: 0 })

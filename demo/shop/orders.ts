@@ -2,7 +2,7 @@ import type { PostOrderCatalog } from '@/data/records/shop'
 import type { DealRecord } from '@/data/records/voucher'
 import { OrderStatusCode } from '@/helpers/enums'
 import { addOrder, type Order } from '../activity/orders'
-import { isEmail, isOn, isRecord, text } from '../server/checks'
+import { isEmail, isOn, isRecord, listOf, text } from '../server/checks'
 import { refuse } from '../server/define'
 import { newId, type State, scenario, state } from '../server/state'
 import { ownVoucher, returnVoucher, spendVoucher } from '../voucher/held'
@@ -24,9 +24,9 @@ scenario('parts-region', 'The same, and flash prices do not hold where the order
 })
 
 /** What an order asks for, at the prices that hold now. Nothing is sold by looking. */
-export function priceItems(person: Person, items: Partial<PostOrderCatalog>['items'] = []) {
+export function priceItems(person: Person, items: unknown) {
   const flashFor = flashPrices(person)
-  return items.map((item) => {
+  return listOf(items).map((item) => {
     const article = findArticle(item.id)
     const qty = readQuantity(item.qty)
     const offer = state.isFlashElsewhere ? undefined : flashFor(article.id, qty)

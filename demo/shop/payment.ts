@@ -19,7 +19,7 @@ import {
 } from '../world/payments'
 import type { Person } from '../world/people'
 import { checkInCart } from './cart'
-import { tellBuyer } from './delivery'
+import { isHandedOver, tellBuyer } from './delivery'
 import { ownParts, paymentKey, placeOrder, priceItems } from './orders'
 import { dealerOf, methodsOf, type Sale, saleOf } from './stock'
 
@@ -113,6 +113,8 @@ export const shopPaymentHandlers = handlers<typeof shopEndpoints>()({
     const status = order.record.transaction_status
     if (status === OrderStatusCode.CANCELLED) throw refuse('Pesanan ini sudah dibatalkan')
     if (status > OrderStatusCode.READY) throw refuse('Pesanan ini sudah dikirim, jadi tidak bisa dibatalkan lagi')
+    if (order.record.transaction_items?.some(isHandedOver))
+      throw refuse('Sebagian barangnya sudah kamu terima, jadi pesanan ini tidak bisa dibatalkan lagi')
     cancelOrder(order)
   },
 
