@@ -5,7 +5,7 @@ import { emergencyStatus } from '@/helpers/enums'
 import { jsonParse } from '@/helpers/params'
 import { isRecord } from '../server/checks'
 import { state } from '../server/state'
-import { findSession } from '../world/people'
+import { personWith } from '../world/people'
 import { mechanicPlace, type Rescue } from './rescues'
 
 const EVERY = 2000
@@ -29,7 +29,7 @@ const mechanicSocket = upgradeWebSocket((c) => {
 
   const tell = (socket: WSContext, message: object) => socket.send(JSON.stringify(message))
   const follow = (id: number, socket: WSContext) => {
-    const find = () => state.rescues.find((rescue) => rescue.id === id && rescue.person === findSession(token)?.person)
+    const find = () => state.rescues.find((rescue) => rescue.id === id && rescue.person === personWith(token)?.id)
     clearInterval(timer)
     const isJoined = isOnTheWay(find())
     tell(socket, { code: isJoined ? 1 : 0, type: 'join' })

@@ -3,7 +3,7 @@ import type { PushPayload } from '@/data/records/push'
 import { keepMessage } from '../inbox/messages'
 import { clock } from '../server/clock'
 import { newId, part, state } from '../server/state'
-import { findSession, personById } from '../world/people'
+import { personById, personWith } from '../world/people'
 import { sendMessage } from './outbox'
 
 /** The `data` of a push message; the app routes by it. */
@@ -52,7 +52,7 @@ const apps = new Set<OpenApp>()
 export const openApps = () => apps.size
 
 /** Who is signed in there, and hears of what is theirs. */
-const personAt = ({ token }: OpenApp) => findSession(state.pushTokens.get(token))?.person
+const personAt = ({ token }: OpenApp) => personWith(state.pushTokens.get(token))?.id
 
 /** How many of them have told whose phone they are. */
 export const reachedApps = () => [...apps].filter(personAt).length

@@ -4,7 +4,7 @@ import { type EndpointName, endpoints } from '@/data/endpoints'
 import { type Endpoint, pathOf } from '@/data/endpoints/define'
 import { livePositions } from '../emergency/livePositions'
 import { directions } from '../outside/maps'
-import { findSession, isSignedIn, personById } from '../world/people'
+import { findSession, personWith } from '../world/people'
 import { withOrigin } from './addresses'
 import { readBody } from './body'
 import { clock, letTimePass } from './clock'
@@ -90,10 +90,7 @@ async function run(request: Request, path: string): Promise<unknown> {
 
   const token = bearer(request.headers)
   const { body, phone } = await readBody(request, route.endpoint.verb)
-  const whoAsks = () => {
-    const session = findSession(token)
-    return { session, user: session && isSignedIn(session) ? personById(session.person) : undefined }
-  }
+  const whoAsks = () => ({ session: findSession(token), user: personWith(token) })
   const operate = async (earlier?: Earlier) => {
     const call: OpenCall = {
       ...whoAsks(),
@@ -111,7 +108,7 @@ async function run(request: Request, path: string): Promise<unknown> {
   const key = request.headers.get('identity-key')
   if (!key || (!changes && !adds)) return operate()
   // What came of something else makes nothing a second try.
-  return once({ token, person: whoAsks().user?.id, key: `${wish} ${key}`, body, phone }, operate)
+  return once({ token, person: personWith(token)?.id, key: `${wish} ${key}`, body, phone }, operate)
 }
 
 /** Whatever arrives, the answer is an envelope: a refusal with its message. A fault of ours is no refusal. */

@@ -195,8 +195,11 @@ export function restoreSessions(kept: Session[]) {
       state.sessions.set(session.token, { ...session, since: Math.min(session.since, clock.now()) })
 }
 
-/** Whether the token speaks for the person, and not just for one step of a road that anybody can begin. */
-export const isSignedIn = ({ kind }: Session) => kind === 'full' || kind === 'unverified'
+/** Whom the token speaks for. One that is good for a step of a road that anybody can begin speaks for nobody. */
+export function personWith(token: string | undefined): Person | undefined {
+  const session = findSession(token)
+  return session?.kind === 'full' || session?.kind === 'unverified' ? personById(session.person) : undefined
+}
 
 /**
  * The account and the person's former ones, the latest first. Whatever each person gets once is looked for in all of them:

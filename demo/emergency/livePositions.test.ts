@@ -1,0 +1,33 @@
+import type { Context } from 'hono'
+import { emergencyStatus } from '@/helpers/enums'
+import { app } from '../server/app'
+import { tell } from '../server/asking'
+import { reset, state } from '../server/state'
+import { tokenOf } from '../server/testing'
+import { moveOn, type Rescue } from './rescues'
+
+/** A line that asks once, and answers with what it hears first. */
+jest.mock('@hono/node-server', () => ({
+  upgradeWebSocket: (open: (c: Context) => Record<string, (event: object, socket: object) => void>) => (c: Context) => {
+    const heard: string[] = []
+    const { onMessage, onClose } = open(c)
+    const socket = { send: (text: string) => heard.push(text) }
+    onMessage?.({ data: '{"type":"join","params":{"room":"ROOM_6900"}}' }, socket)
+    onClose?.({}, socket)
+    return c.body(heard[0] ?? '')
+  },
+}))
+
+const DEWI = '081200000004'
+
+it.each([
+  ['whoever has called for help', 1, () => tokenOf('dewi')],
+  ['somebody else', 0, () => tokenOf('budi')],
+  ['who only knows her number', 0, async () => (await tell('secureSendCode', { username: DEWI }, {})).token],
+])('%s follows the mechanic: %d', async (_, code, token) => {
+  reset()
+  moveOn(state.rescues[0] as Rescue, emergencyStatus.MECHANIC_CONFIRMED)
+  const headers = { 'sec-websocket-protocol': `rodana, ${await token()}` }
+  const answer = await app.fetch(new Request('http://demo.test/live/mechanic', { headers }))
+  expect(await answer.json()).toEqual({ code, type: 'join' })
+})
