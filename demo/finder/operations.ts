@@ -4,7 +4,7 @@ import { TypeCategory } from '@/helpers/enums'
 import { normalizeLatLng } from '@/helpers/numbers'
 import { editionOf } from '../app/edition'
 import { bookingsOf } from '../booking/bookings'
-import { hasWords, text } from '../server/checks'
+import { hasWords, pageOf, text } from '../server/checks'
 import { handlers, refuseFor } from '../server/define'
 import { ownMotor } from '../world/garage'
 import { NETWORK, nearest, type Point, pointOf, WORKSHOPS } from '../world/network'
@@ -37,13 +37,9 @@ interface Pages {
 }
 
 /** One page of the points that the words fit, nearest first. */
-function search(place: Place, points: Point[], { keywords, limit, page }: Pages): TorveRecord[] {
+function search(place: Place, points: Point[], { keywords, ...asked }: Pages): TorveRecord[] {
   const found = points.filter(({ name, address, city }) => hasWords([name, address, city.name].join(' '), keywords))
-  const size = Math.min(Math.max(Number(limit) || 20, 1), 50)
-  const first = (Math.max(Number(page) || 1, 1) - 1) * size
-  return nearest(place, found)
-    .slice(first, first + size)
-    .map(({ point, kilometres }) => listed(point, kilometres))
+  return pageOf(nearest(place, found), asked, 20).map(({ point, kilometres }) => listed(point, kilometres))
 }
 
 /** The workshop of the person's newest free service. */

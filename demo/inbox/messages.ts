@@ -1,6 +1,6 @@
 import type { inboxEndpoints } from '@/data/endpoints/inbox'
 import type { InboxContent, InboxItem, InboxTarget } from '@/data/records/inbox'
-import { byId, text } from '../server/checks'
+import { byId, pageOf, text } from '../server/checks'
 import { clock, HOUR, MINUTE } from '../server/clock'
 import { handlers, refuse, reply } from '../server/define'
 import { newId, part, scenario, state } from '../server/state'
@@ -86,8 +86,7 @@ export const messageHandlers = handlers<typeof inboxEndpoints>()({
   getNewInbox: ({ user, body }) => {
     const own = messagesOf(user.id).filter(({ category }) => category === body.category)
     const per_page = Math.min(Math.max(Number(body.limit) || 12, 1), MOST)
-    const from = (Math.max(Number(body.page) || 1, 1) - 1) * per_page
-    const data = own.slice(from, from + per_page).map(
+    const data = pageOf(own, { page: body.page, limit: per_page }).map(
       ({ id, title, content, at, isRead, target }): InboxItem => ({
         info: { id, title, content, created_at: stamp(at), is_read: isRead ? 1 : 0 },
         navigationPayload: target,

@@ -1,7 +1,7 @@
 import type { inboxEndpoints } from '@/data/endpoints/inbox'
 import type { NewsCategoryRecord, NewsRecord } from '@/data/records/inbox'
 import { picture } from '../server/addresses'
-import { byId } from '../server/checks'
+import { byId, pageOf } from '../server/checks'
 import { clock, HOUR } from '../server/clock'
 import { handlers } from '../server/define'
 import { stamp } from './messages'
@@ -35,9 +35,7 @@ export const newsHandlers = handlers<typeof inboxEndpoints>()({
       ({ category, isTrending }) =>
         !query.category || (query.category === 'trending' ? isTrending : category === query.category),
     )
-    const limit = Math.min(Math.max(Number(query.limit) || 10, 1), 50)
-    const from = (Math.max(Number(query.page) || 1, 1) - 1) * limit
-    return { rows: found.slice(from, from + limit).map(rowOf) }
+    return { rows: pageOf(found, query).map(rowOf) }
   },
 
   getNewsDetail: ({ suffix }) => {

@@ -7,6 +7,7 @@ import { walletHandlers } from '../outside/wallet'
 import { profileAnswer } from '../profile/form'
 import { ALL_POINTS } from '../profile/questions'
 import { picture } from '../server/addresses'
+import { pageOf } from '../server/checks'
 import { handlers, refuse } from '../server/define'
 import { scenario, state } from '../server/state'
 import { giveDeal } from '../voucher/held'
@@ -21,16 +22,10 @@ scenario('yearly-tiers', 'The dealer runs the older membership programme', ({ co
   config.mdConfig.loyalty_v2_feature = false
 })
 
-const PAGE = 10
 /** The deal that is given for a birthday. */
 const WASH = 103
 /** What one point is worth, in Rupiah. */
 const POINT_VALUE = 10
-
-const pageOf = <Row>(rows: Row[], page: unknown): Row[] => {
-  const start = (Math.max(1, Number(page) || 1) - 1) * PAGE
-  return rows.slice(start, start + PAGE)
-}
 
 const movement = ({ id, at, title, amount }: PointEntry) => ({
   id,
@@ -98,14 +93,14 @@ export const membershipHandlers = {
           .map((benefit) => ({ qty: 1, title: benefit.name })),
       })),
 
-    getUserPointHistory: ({ user, query }) => pageOf(pointsOf(user.id).map(movement), query.page),
-    pointList: ({ user, query }) => pageOf(pointsOf(user.id).map(movement), query.page),
+    getUserPointHistory: ({ user, query }) => pageOf(pointsOf(user.id).map(movement), query),
+    pointList: ({ user, query }) => pageOf(pointsOf(user.id).map(movement), query),
     getUserMilesHistory: ({ user, query }) =>
       pageOf(
         pointsOf(user.id)
           .filter(({ amount }) => amount > 0)
           .map(movement),
-        query.page,
+        query,
       ),
 
     getPointExpired: ({ user }) =>

@@ -40,6 +40,13 @@ export function byId<Thing extends { id?: unknown; person?: number }>(
   return thing
 }
 
+/** The asked part of a long list. */
+export function pageOf<Row>(rows: Row[], { page, limit }: { page?: unknown; limit?: unknown }, usual = 10): Row[] {
+  const size = Math.min(50, Math.max(1, Number(limit) || usual))
+  const start = (Math.max(1, Number(page) || 1) - 1) * size
+  return rows.slice(start, start + size)
+}
+
 export const isOn = (value: unknown) => value === true || value === 1 || value === '1' || value === 'true'
 
 export const isEmail = (value: string) => /^[\w.%+-]{1,64}@[a-z\d.-]{1,190}\.[a-z]{2,}$/i.test(value)

@@ -7,7 +7,7 @@ import type { VoucherQuestion } from '@/data/records/voucher'
 import { voucherType } from '@/helpers/enums'
 import { asksPin, checkPin } from '../account/pin'
 import { motorWithReward } from '../motor/rewards'
-import { isRecord, required, text } from '../server/checks'
+import { isRecord, pageOf, required, text } from '../server/checks'
 import { handlers, refuse, refuseFor, reply, revising } from '../server/define'
 import { hints } from '../server/hints'
 import { state } from '../server/state'
@@ -42,12 +42,6 @@ import { merchantVisitHandlers } from './merchantVisits'
 import { HIDDEN_PROMOS, promosFor } from './promos'
 import { PROVIDERS, topupHandlers } from './topup'
 import { workshopHandlers } from './workshop'
-
-const pageOf = <Row>(rows: Row[], page: unknown, limit: unknown): Row[] => {
-  const size = Math.min(50, Math.max(1, Number(limit) || 10))
-  const start = (Math.max(1, Number(page) || 1) - 1) * size
-  return rows.slice(start, start + size)
-}
 
 const available = (deal: Deal | undefined): Deal => {
   if (!deal) throw refuse('Voucher sudah tidak tersedia')
@@ -101,8 +95,8 @@ const catalogue = handlers<typeof voucherEndpoints>()({
     return providers.length ? providers : dealsOf({ category: suffix[0] })
   },
   getVoucherByCategoryId: ({ query }) =>
-    pageOf(dealsOf({ category: query.category_id, partner: query.sub_category_id }), query.page, query.limit),
-  getVoucherMerchant: ({ query }) => pageOf(dealsOf({ partner: query.id ?? 'none' }), query.page, query.limit),
+    pageOf(dealsOf({ category: query.category_id, partner: query.sub_category_id }), query),
+  getVoucherMerchant: ({ query }) => pageOf(dealsOf({ partner: query.id ?? 'none' }), query),
   getVoucherBrand: ({ suffix }) =>
     [...PARTNERS, ...PROVIDERS].filter(({ category_id }) => category_id === Number(suffix[0])),
   getVoucherDetail: ({ user, suffix }) => {
@@ -181,8 +175,7 @@ const orders = {
   ...handlers<typeof catalogueEndpoints>()({ getTotalVoucherH1: countFor('h1') }),
   ...handlers<typeof shopEndpoints>()({ getTotalVoucherH3: countFor('h3') }),
   ...handlers<typeof membershipEndpoints>()({
-    getPointRecommended: ({ query }) =>
-      reply({ data: null, deals: { data: pageOf(recommendedDeals(), query.page, query.limit) } }),
+    getPointRecommended: ({ query }) => reply({ data: null, deals: { data: pageOf(recommendedDeals(), query) } }),
   }),
 }
 
