@@ -8,7 +8,7 @@ import { type Earlier, handlers, refuse, refuseFor } from '../server/define'
 import { happened, when } from '../server/happenings'
 import { newId, part, scenario, state } from '../server/state'
 import { type Article, articleById, orderLine } from '../shop/articles'
-import { dayIn } from '../world/days'
+import { dayIn, numberOf } from '../world/days'
 import { COLOURS, type Model, modelById, motorPicture, type Paint } from '../world/models'
 import { NETWORK, type Point } from '../world/network'
 import { contactsOf } from '../world/networkDetails'
@@ -131,7 +131,7 @@ type Seed = Omit<Order['record'], 'order_id' | 'created_at' | 'total_price'>
 part('orders', () => {
   const order = (id: number, days: number, total_price: number, record: Seed, person: number = PEOPLE.budi): Order => {
     const created_at = dayIn(-days)
-    const order_id = `TRX${created_at.slice(2).replaceAll('-', '')}${id}`
+    const order_id = `TRX${numberOf(id, created_at)}`
     return { id, person, record: { order_id, created_at, total_price, ...record } }
   }
   const goods = (id: number, days: number, record: Omit<Seed, 'transaction_type'>) => {

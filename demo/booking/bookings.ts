@@ -5,7 +5,7 @@ import { BookingStatus, type BookingTypeValue } from '@/helpers/enums'
 import { clock, MINUTE } from '../server/clock'
 import { refuseFor } from '../server/define'
 import { newId, part, state } from '../server/state'
-import { dayIn, openDayIn } from '../world/days'
+import { dayIn, numberOf, openDayIn } from '../world/days'
 import { MOTORS, type Motor, nextService, registeredMotors } from '../world/garage'
 import { eachMorning, remind } from '../world/mornings'
 import { type Point, pointOf } from '../world/network'
@@ -93,7 +93,6 @@ const CPP = 'CPP01'
 const KMY = 'KMY01'
 const workshop = (code: string) => (pointOf(code) as Point).id
 
-const numberOf = (id: number, day: string) => `BK${day.slice(2).replaceAll('-', '')}${id}`
 const newCode = () => randomBytes(3).toString('hex').toUpperCase()
 
 type NewBooking = Pick<Booking, 'person' | 'motor' | 'torve' | 'day' | 'time'> & Partial<Booking>
@@ -102,7 +101,7 @@ export function bookingOf(given: NewBooking): Booking {
   const id = given.id ?? newId()
   return {
     id,
-    number: numberOf(id, given.day),
+    number: `BK${numberOf(id, given.day)}`,
     code: newCode(),
     type: 'bengkel',
     status: BookingStatus.BOOKED,

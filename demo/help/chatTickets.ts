@@ -9,7 +9,7 @@ import { text } from '../server/checks'
 import { DAY } from '../server/clock'
 import { handlers, refuse, revising } from '../server/define'
 import { newId, part, state } from '../server/state'
-import { dayIn } from '../world/days'
+import { dayIn, numberOf } from '../world/days'
 import { PEOPLE } from '../world/people'
 import { FAQ_CATEGORIES } from './faq'
 
@@ -25,8 +25,6 @@ declare module '../server/state' {
     chatTickets: Ticket[]
   }
 }
-
-const numberOf = (id: number, day: string) => `${day.slice(2).replaceAll('-', '')}${id}`
 
 interface Past {
   days: number
@@ -127,7 +125,7 @@ export const chatTicketHandlers = handlers<typeof helpEndpoints>()({
     const ticket: Ticket = {
       id: newId(),
       person: user.id,
-      ticket_number: numberOf(room.id, dayIn()),
+      ticket_number: numberOf(room.id),
       room_id: room.id,
       qiscus_user_id: room.owner,
       ...topicOf(text(body.sub_category_code)),

@@ -7,7 +7,7 @@ import { byId, isRecord, text } from '../server/checks'
 import { DAY } from '../server/clock'
 import { handlers, refuse, revising } from '../server/define'
 import { newId, part, state } from '../server/state'
-import { dayIn } from '../world/days'
+import { dayIn, numberOf } from '../world/days'
 import { PEOPLE, type Person, personById } from '../world/people'
 
 interface Complaint {
@@ -23,10 +23,7 @@ declare module '../server/state' {
 
 const SHORTEST = 5
 
-const numbered = (id: number, day: string, note: string) => ({
-  number: `KLH${day.slice(2).replaceAll('-', '')}${id}`,
-  note,
-})
+const numbered = (id: number, day: string, note: string) => ({ number: `KLH${numberOf(id, day)}`, note })
 
 /** What was ordered, as a complaint shows it. */
 function orderedItem(person: number, order_id: unknown) {

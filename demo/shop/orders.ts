@@ -7,7 +7,7 @@ import { refuse } from '../server/define'
 import { newId, type State, scenario, state } from '../server/state'
 import { ownVoucher, returnVoucher, spendVoucher } from '../voucher/held'
 import { promosFor } from '../voucher/promos'
-import { dayIn } from '../world/days'
+import { dayIn, numberOf } from '../world/days'
 import { refund } from '../world/payments'
 import type { Person } from '../world/people'
 import { cityOf, districtsOf } from '../world/regions'
@@ -93,15 +93,14 @@ export function placeOrder(
   const used = [...items.map(({ sell }) => sell?.()), discount.use()]
   takeFromCart(person, items)
   const id = newId()
-  const created_at = dayIn()
-  const order_id = `TRX${created_at.slice(2).replaceAll('-', '')}${id}`
+  const order_id = `TRX${numberOf(id)}`
   return addOrder({
     id,
     person: person.id,
     email: isOn(body.notify_user) ? text(body.email) : undefined,
     record: {
       order_id,
-      created_at,
+      created_at: dayIn(),
       transaction_type: 'catalogue',
       transaction_status: OrderStatusCode.NEW,
       transaction_status_name: 'Menunggu Konfirmasi Dealer',

@@ -11,7 +11,7 @@ import { type Earlier, handlers, refuse, revising } from '../server/define'
 import { newId, state } from '../server/state'
 import { discountOf } from '../shop/orders'
 import { giveVoucher } from '../voucher/held'
-import { dayIn } from '../world/days'
+import { dayIn, numberOf } from '../world/days'
 import type { Paint } from '../world/models'
 import { NETWORK, type Point } from '../world/network'
 import { contactsOf } from '../world/networkDetails'
@@ -92,7 +92,7 @@ export function placeMotorOrder(user: Person, sent: Partial<MotorOrderPayload>, 
     person: user.id,
     record: {
       ...motorFields(model, paint),
-      order_id: `TRX${dayIn().slice(2).replaceAll('-', '')}${id}`,
+      order_id: `TRX${numberOf(id)}`,
       created_at: dayIn(),
       qty,
       product: { price },

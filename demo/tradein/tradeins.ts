@@ -3,7 +3,7 @@ import { cancelOrder } from '../activity/orders'
 import { refuse } from '../server/define'
 import { when } from '../server/happenings'
 import { newId, part, state } from '../server/state'
-import { dayIn } from '../world/days'
+import { numberOf } from '../world/days'
 import { handOver } from '../world/garage'
 import { type Model, motorPicture, type Paint } from '../world/models'
 import type { Person } from '../world/people'
@@ -86,8 +86,7 @@ export function gradeTradeIn(owner: number, described: Described, earlier?: Trad
   if (earlier?.status === 'graded') return Object.assign(earlier, graded)
   const { order = newId() } = earlier ?? {}
   const id = newId()
-  const number = `TI${dayIn().slice(2).replaceAll('-', '')}${id}`
-  const tradeIn: TradeIn = { id, number, owner, order, ...graded, status: 'graded' }
+  const tradeIn: TradeIn = { id, number: `TI${numberOf(id)}`, owner, order, ...graded, status: 'graded' }
   state.tradeIns.unshift(tradeIn)
   return tradeIn
 }

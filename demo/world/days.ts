@@ -6,6 +6,9 @@ const WIB = 7 * HOUR
 export const dayIn = (days = 0, from: string | number = clock.now()) =>
   new Date(new Date(from).getTime() + WIB + days * DAY).toISOString().slice(0, 10)
 
+/** What orders, bookings and complaints are called by: their day and id. */
+export const numberOf = (id: number, day = dayIn()) => `${day.slice(2).replaceAll('-', '')}${id}`
+
 /** So long is good at least what comes back after somebody else's no: it may have run out meanwhile. */
 export const stillGood = (until: string, refused = dayIn()) => [until, dayIn(7, refused)].sort().at(-1) as string
 
