@@ -123,10 +123,9 @@ export function release(order: TicketOrder) {
 }
 // Nobody is left to come.
 when('accountGone', (person) => {
-  const own = ordersOf(person)
-  for (const order of own)
+  for (const order of ordersOf(person))
     if (order.status !== 'failed' && modeOf(order) !== 'history' && !hasCome(person, order.event)) release(order)
-  state.ticketOrders = state.ticketOrders.filter((order) => !own.includes(order))
+  state.ticketOrders = state.ticketOrders.filter((order) => order.person !== person.id)
 })
 
 /** Everybody's orders. Whoever took too long has lost the tickets by now. */

@@ -3,6 +3,7 @@ import { HomecomingTransactionStatus as Status } from '@/helpers/enums'
 import { clock, MINUTE } from '../server/clock'
 import { allowIn, refuse } from '../server/define'
 import { part, state } from '../server/state'
+import type { HeldVoucher } from '../voucher/held'
 import { MOTORS } from '../world/garage'
 import { PEOPLE, type Person } from '../world/people'
 
@@ -21,7 +22,7 @@ export interface HomecomingOrder {
   /** Until when the seats are held while nobody has begun to pay. */
   seatsUntil?: string
   /** The service voucher that comes with the ticket, for whoever wants it. */
-  voucher?: number
+  voucher?: HeldVoucher
   /** From the checkout on. */
   payment?: { channel: string; until: string; qr?: string; url?: string }
   paidAt?: string

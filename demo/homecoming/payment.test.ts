@@ -33,9 +33,9 @@ it('an order is paid once the money has come, not when the app asks', async () =
 
 it('the service voucher is shown once somebody wants it, and good once the ticket is paid', async () => {
   await ask('setWantVoucherMBBV', {}, as('budi'))
-  const use = () => ask('redeemManual', { inventory_id: order()?.voucher }, as('budi'))
+  const use = () => ask('redeemManual', { inventory_id: order()?.voucher?.id }, as('budi'))
   const { data } = await ask('getVoucherInventory', {}, as('budi'))
-  expect(data).toContainEqual(expect.objectContaining({ inventory_id: order()?.voucher }))
+  expect(data).toContainEqual(expect.objectContaining({ inventory_id: order()?.voucher?.id }))
   expect((await use()).msg).toMatch(/tiketmu dibayar/)
   await checkout('doku')
   dueFor('homecoming 4803')?.onPaid()

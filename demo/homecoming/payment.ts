@@ -15,7 +15,6 @@ import { allowIn, handlers, refuse } from '../server/define'
 import { when } from '../server/happenings'
 import { page, pages } from '../server/pages'
 import { scenario, state } from '../server/state'
-import { keepPromise, takeVoucherBack } from '../voucher/held'
 import { chosenWay, expectPayment, forgetPayment, meansOf, refund, tellTooLate, waysFor } from '../world/payments'
 import { addPoints } from '../world/points'
 import {
@@ -40,7 +39,7 @@ const POINT = 10_000
 
 /** The money is there. */
 function settle(order: HomecomingOrder) {
-  if (order.voucher) keepPromise(order.voucher)
+  if (order.voucher) order.voucher.isPromised = false
   order.paidAt = clock.stamp()
   order.points = Math.floor(priceOf(order) / POINT)
   if (order.points) addPoints(order.person, order.points, 'Tiket Mudik Balik Bareng Velmo')
@@ -48,7 +47,7 @@ function settle(order: HomecomingOrder) {
     title: 'Pembayaran Berhasil',
     body: 'Pembelian tiket mudik berhasil. Ketuk untuk melihat tiketmu.',
     navigate: 'HomecomingPaymentSuccess',
-    navigateParams: { id: order.id, customer_inventory_id: order.voucher },
+    navigateParams: { id: order.id, customer_inventory_id: order.voucher?.id },
   })
 }
 
@@ -68,9 +67,9 @@ export function beginPayment(order: HomecomingOrder, method: PaymentMethodCode) 
 
 /** Others can have the places. Nobody has cancelled: what was paid for a bus that is still to leave comes back. */
 when('accountGone', ({ id }) => {
-  const own = state.homecomingOrders.filter(({ person }) => person === id)
-  for (const order of own) if (!order.cancelledAt && !hasLeft(tripById(order.trips.departure))) refund(keyOf(order))
-  state.homecomingOrders = state.homecomingOrders.filter((order) => !own.includes(order))
+  for (const order of state.homecomingOrders)
+    if (order.person === id && !order.cancelledAt && !hasLeft(tripById(order.trips.departure))) refund(keyOf(order))
+  state.homecomingOrders = state.homecomingOrders.filter(({ person }) => person !== id)
 })
 
 function refuseIncomplete(order: HomecomingOrder) {
@@ -126,7 +125,7 @@ export const homecomingPaymentHandlers = handlers<typeof homecomingEndpoints>()(
         throw refuse('Bus sudah berangkat, jadi perjalanan ini tidak dapat dibatalkan lagi')
       order.cancelledAt = clock.stamp()
       forgetPayment(keyOf(order))
-      if (order.voucher) takeVoucherBack(order.voucher)
+      if (order.voucher) order.voucher.forfeited = true
       order.voucher = undefined
     }
     return { order_id: order.id }

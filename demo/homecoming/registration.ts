@@ -120,7 +120,7 @@ export const homecomingRegistrationHandlers = handlers<typeof homecomingEndpoint
 
   setWantVoucherMBBV: ({ user }) => {
     const order = openOrder(user)
-    order.voucher ??= giveDeal(user, SERVICE_VOUCHER, { serves: 'H2', isPromised: true })?.id
+    order.voucher ??= giveDeal(user, SERVICE_VOUCHER, { serves: 'H2', isPromised: true })
     return { order_id: order.id }
   },
 })

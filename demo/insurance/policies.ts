@@ -27,8 +27,6 @@ export interface Policy {
   renewal: number
   /** Names the renewal that is under way. */
   renewalId?: number
-  /** What it costs, where that differs from another year of the same. */
-  renewalPrice?: number
   months?: number
   /** Somebody comes for the money. */
   isCash?: boolean

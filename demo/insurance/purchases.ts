@@ -167,9 +167,8 @@ const paymentKey = ({ id }: Purchase) => `Insurance ${id}`
 
 // Nobody is left to insure.
 when('accountGone', ({ id }) => {
-  const own = state.purchases.filter(({ person }) => person === id)
-  for (const purchase of own) refund(paymentKey(purchase))
-  state.purchases = state.purchases.filter((purchase) => !own.includes(purchase))
+  for (const purchase of state.purchases) if (purchase.person === id) refund(paymentKey(purchase))
+  state.purchases = state.purchases.filter(({ person }) => person !== id)
 })
 
 const transactionRecord = (purchase: Purchase): InsurancePurchaseTransaction => ({

@@ -30,9 +30,7 @@ import { CONTACT, heldBy, type Policy, Renewal, showOnCard } from './policies'
 
 export const renewalKey = ({ renewalId }: Policy) => `Insurance renewal ${renewalId}`
 
-const yearly = ({ price }: Policy, months = 12) => Math.round((price * months) / 12 / 1000) * 1000
-
-const priceOf = (policy: Policy) => policy.renewalPrice ?? yearly(policy, policy.months)
+const priceOf = ({ price, months = 12 }: Policy) => Math.round((price * months) / 12 / 1000) * 1000
 
 /**
  * The person's policy that a request speaks of: by its renewal, by its number, else by motorcycle and kind. Of several
@@ -176,11 +174,10 @@ export const renewalHandlers = handlers<typeof insuranceEndpoints>()({
 
   insuranceRenewalInfo: ({ user, query }) => {
     const { policy } = ownPolicy(user, query)
-    const months = DURATIONS.find((known) => known === Number(query.duration))
-    const until = renewedUntil({ ...policy, months: months ?? policy.months })
+    const asked = { ...policy, months: DURATIONS.find((known) => known === Number(query.duration)) ?? policy.months }
     return {
-      value_of_renewal: months ? yearly(policy, months) : priceOf(policy),
-      information: `<p><b>${policy.name}</b></p><p>Perlindungan dilanjutkan sampai ${formatDate(until, 'D MMMM YYYY')}, dengan nilai pertanggungan dan manfaat yang sama.</p>`,
+      value_of_renewal: priceOf(asked),
+      information: `<p><b>${policy.name}</b></p><p>Perlindungan dilanjutkan sampai ${formatDate(renewedUntil(asked), 'D MMMM YYYY')}, dengan nilai pertanggungan dan manfaat yang sama.</p>`,
       contact_number: CONTACT,
       type: policy.type,
     }

@@ -64,7 +64,7 @@ const component = (long_name: string, type: string) => ({
   types: [type, 'political'],
 })
 
-function addressOf(place: Place, name?: string) {
+function addressOf(place: Place) {
   const city = nearestCity(place)
   const part = quarters.find((known) => distance(known, place) < THERE)
   const districts = districtsOf(city.code)
@@ -72,10 +72,10 @@ function addressOf(place: Place, name?: string) {
   const village = pick(villagesOf(district.code), place).name
   const street = `${part?.street ?? pick(STREETS, place)} No. ${1 + (Math.abs(Math.round(place.longitude * 10_000)) % 120)}`
   const postcode = `${city.code}0`
-  const parts = [name, street, village, district.name, city.name, `${city.province.name} ${postcode}`, 'Indonesia']
+  const parts = [street, village, district.name, city.name, `${city.province.name} ${postcode}`, 'Indonesia']
   return {
     place_id: `at-${place.latitude},${place.longitude}`,
-    formatted_address: parts.filter(Boolean).join(', '),
+    formatted_address: parts.join(', '),
     geometry: { location: { lat: place.latitude, lng: place.longitude } },
     address_components: [
       component(street, 'route'),

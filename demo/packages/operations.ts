@@ -5,7 +5,7 @@ import { serviceById } from '../booking/services'
 import { notify } from '../outside/push'
 import { picture } from '../server/addresses'
 import { isRecord } from '../server/checks'
-import { handlers, refuse, refuseFor, reply } from '../server/define'
+import { handlers, refuse, reply } from '../server/define'
 import { newId, part, state } from '../server/state'
 import { type Motor, ownMotor } from '../world/garage'
 import {
@@ -13,9 +13,9 @@ import {
   dueFor,
   expectPayment,
   meansOf,
+  notPaid,
   ONLINE_WAYS,
   qrisRecord,
-  TOO_LATE,
   walletTerms,
 } from '../world/payments'
 import type { Person } from '../world/people'
@@ -251,9 +251,7 @@ export const packagesHandlers = handlers<typeof packagesEndpoints>()({
     const purchase = purchasesOf(user).find(({ id }) => id === body.transaction_id)
     if (!purchase) throw refuse('Pembayaran tidak ditemukan')
     if (purchase.isPaid) return null
-    const countdown = paymentOf(purchase)?.payment?.countdown ?? 0
-    const why = countdown ? 'Sistem masih menunggu pembayaran' : TOO_LATE
-    throw refuseFor('UNFINISHED', why, { data: { countdown } })
+    throw notPaid(keyOf(purchase))
   },
 
   getVUROnboarding: () => [

@@ -14,6 +14,7 @@ import {
   expectPayment,
   howToPay,
   meansOf,
+  notPaid,
   qrisRecord,
   TOO_LATE,
 } from '../world/payments'
@@ -101,11 +102,7 @@ export const shopPaymentHandlers = handlers<typeof shopEndpoints>()({
     if (order.record.transaction_status === OrderStatusCode.CANCELLED)
       throw refuseFor('UNFINISHED', 'Pesanan sudah dibatalkan')
     if (!saleOf(order)?.isUnpaid) return
-    const due = dueFor(paymentKey(order.record.order_id))
-    if (!due) throw refuseFor('UNFINISHED', TOO_LATE)
-    throw refuseFor('UNFINISHED', 'Sistem masih menunggu pembayaran', {
-      data: { countdown: qrisRecord(due).countdown },
-    })
+    throw notPaid(paymentKey(order.record.order_id))
   },
 
   postCancelCatalogue: ({ user, body }) => {

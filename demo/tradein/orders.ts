@@ -63,7 +63,7 @@ function readTerms(price: number, { dp_amount, credit_month }: Partial<MotorOrde
  * Places the order of a motorcycle, whichever operation it came with: alone, with a test ride, or with the trade-in
  * that pays for a part of it. What the app says of prices counts for nothing.
  */
-export function placeMotorOrder(user: Person, sent: Partial<MotorOrderPayload>, more: Partial<Order['record']> = {}) {
+export function placeMotorOrder(user: Person, sent: Partial<MotorOrderPayload>) {
   ensureMayOrderMotor(user)
   const { order: body, file: fileApplication } = readApplication(user, sent)
   const model = variantById(body.varian_id ?? body.variant_id)
@@ -115,7 +115,6 @@ export function placeMotorOrder(user: Person, sent: Partial<MotorOrderPayload>, 
       ...(ride && {
         riding_test: { book_date: ride.day, shift: ride.shift, status: 'Menunggu Jadwal', notes: '' },
       }),
-      ...more,
     },
     giveBack: () => {
       giveVoucherBack?.()

@@ -12,7 +12,7 @@ import { PEOPLE, type Person } from '../world/people'
 import { type Deal, dealById, dealRecord } from './deals'
 
 /** A voucher in somebody's hands. */
-interface HeldVoucher {
+export interface HeldVoucher {
   id: number
   person: number
   content: DealRecord
@@ -196,16 +196,6 @@ export function spendVoucher(voucher: HeldVoucher, isShown = false) {
 export function returnVoucher(voucher: HeldVoucher, isRefused: boolean) {
   voucher.usedAt = undefined
   if (isRefused) voucher.until = stillGood(voucher.until)
-}
-
-/** What it came with is paid. */
-export function keepPromise(id: number) {
-  for (const voucher of state.vouchers) if (voucher.id === id) voucher.isPromised = false
-}
-
-/** What it came with has come to nothing. */
-export function takeVoucherBack(id: number) {
-  for (const voucher of state.vouchers) if (voucher.id === id) voucher.forfeited = true
 }
 
 export function giveVoucher(person: Person, content: DealRecord, more: Partial<HeldVoucher> = {}): HeldVoucher {

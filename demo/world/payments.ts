@@ -10,7 +10,7 @@ import { actions } from '../server/actions'
 import { ownAddress, picture } from '../server/addresses'
 import { text } from '../server/checks'
 import { clock, MINUTE } from '../server/clock'
-import { refuse } from '../server/define'
+import { refuse, refuseFor } from '../server/define'
 import { when } from '../server/happenings'
 import { page, pages } from '../server/pages'
 import { part, state } from '../server/state'
@@ -141,6 +141,13 @@ export const TOO_LATE = 'Waktu pembayaran sudah habis'
 /** Others can have again what somebody has ordered and not paid. */
 export const tellTooLate = (person: number, what: string, navigate: string, navigateParams = {}) =>
   notify(person, { title: TOO_LATE, body: `${what} dibatalkan.`, navigate, navigateParams }, { isQuiet: true })
+
+/** For whoever asks after money that hasn't come. */
+export function notPaid(key: string) {
+  const due = dueFor(key)
+  const why = due ? 'Sistem masih menunggu pembayaran' : TOO_LATE
+  return refuseFor('UNFINISHED', why, { data: { countdown: due ? secondsLeft(due) : 0 } })
+}
 
 /** A QRIS payment as its page reads it. */
 export const qrisRecord = (payment: DuePayment): BookingPaymentInfo => ({
