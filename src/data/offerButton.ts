@@ -5,7 +5,9 @@ import { alert } from '@/data/popups'
 import { afterModal } from '@/data/queue'
 import type { PopupAction } from '@/data/records/home'
 import type { ProfileRecord } from '@/data/records/profile/profile'
+import { store } from '@/data/store'
 import { servicesAction } from '@/data/store/actions'
+import { profileSelector } from '@/data/store/selectors'
 import { Link } from '@/device/apps/links'
 import { LinkType, popupButtonActionType } from '@/helpers/enums'
 import { normalizeBoolean, validateHttps, validateParams } from '@/helpers/params'
@@ -15,7 +17,7 @@ import { isUrl } from '@/helpers/texts'
 export function handlePopupActionDetail(
   navigation: Navigator,
   popup: PopupAction,
-  profile?: Partial<ProfileRecord> | null,
+  profile: Partial<ProfileRecord> | null = profileSelector.getProfileData(store.getState()),
 ): false | null {
   const add = pageOpener(navigation)
   // The backend names the screen, so it gets only what the outside may open.

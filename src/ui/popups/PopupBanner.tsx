@@ -1,3 +1,4 @@
+import { handlePopupActionDetail } from '@/data/offerButton'
 import type { PopupBannerItem } from '@/data/records/home'
 import { BannerPopup } from '@/ui/popups/BannerPopup'
 import { PopupBlock } from '@/ui/popups/PopupBlock'
@@ -12,19 +13,26 @@ interface PopupBannerProps {
   visible?: boolean
   /** The button that leaves it, and a tap beside it. */
   onClose: () => void
-  onDetail: () => void
+  /** Instead of what the promotion is for. */
+  onDetail?: () => void
 }
 
 /** One of the backend's promotions, over the page. */
-export const PopupBanner = ({ banner, visible = true, onClose, onDetail }: PopupBannerProps) => (
-  <PopupBlock label="Promo" visible={visible} onBodyPress={onClose}>
-    <BannerPopup
-      imageSize={SIZE}
-      imageUrl={banner.banner_image || banner.bannerImg}
-      skipText={banner.skip_text || 'Lewati'}
-      skipAction={onClose}
-      actionText={banner.action_text || 'Detail'}
-      detailAction={onDetail}
-    />
-  </PopupBlock>
-)
+export function PopupBanner({ banner, visible = true, onClose, onDetail }: PopupBannerProps) {
+  const follow = () => {
+    onClose()
+    handlePopupActionDetail(null, banner)
+  }
+  return (
+    <PopupBlock label="Promo" visible={visible} onBodyPress={onClose}>
+      <BannerPopup
+        imageSize={SIZE}
+        imageUrl={banner.banner_image || banner.bannerImg}
+        skipText={banner.skip_text || 'Lewati'}
+        skipAction={onClose}
+        actionText={banner.action_text || 'Detail'}
+        detailAction={onDetail ?? follow}
+      />
+    </PopupBlock>
+  )
+}

@@ -3,14 +3,10 @@ import { useSetAtom } from 'jotai'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { qrCheckInAtom } from '@/data/atoms'
-import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
-import { handlePopupActionDetail } from '@/data/offerButton'
+import type { ScreenProps } from '@/data/navigation/feature'
 import { usePopupBannerQuery } from '@/data/queries/banners'
 import { useHasTips } from '@/data/queries/tips'
 import { useMdConfig } from '@/data/queries/useMdConfig'
-import { afterModal } from '@/data/queue'
-import { store } from '@/data/store'
-import { profileSelector } from '@/data/store/selectors'
 import { handleTipsPopup } from '@/data/tipPopup'
 import { useBack } from '@/device/system/back'
 import { TipsType } from '@/helpers/enums'
@@ -74,30 +70,19 @@ export function BookingSuccessContainer({ navigation, route }: ScreenProps<Booki
           button: [...(isNewFlow ? [checkIn] : []), { text: 'Selesai', full: true, onPress: finish }],
         }}
       />
-      <BookedPromo navigation={navigation} />
+      <BookedPromo />
       {isNewFlow ? <QRCheckIn /> : null}
     </>
   )
 }
 
 /** The promotion that follows a booking, if there is one; once a visit. */
-function BookedPromo({ navigation }: { navigation: ScreenNavigation }) {
+function BookedPromo() {
   const isFocused = useIsFocused()
   const [isClosed, setClosed] = useState(false)
   const banner = usePopupBannerQuery('booking').data?.data?.[0]
   if (!banner) return null
-  const close = () => setClosed(true)
-  return (
-    <PopupBanner
-      banner={banner}
-      visible={isFocused && !isClosed}
-      onClose={close}
-      onDetail={() => {
-        close()
-        afterModal(() => handlePopupActionDetail(navigation, banner, profileSelector.getProfileData(store.getState())))
-      }}
-    />
-  )
+  return <PopupBanner banner={banner} visible={isFocused && !isClosed} onClose={() => setClosed(true)} />
 }
 
 const { gutter, rounded } = appMetrics

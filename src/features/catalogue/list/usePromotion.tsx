@@ -1,10 +1,7 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useState } from 'react'
 import { FETCH } from '@/data/fetch'
-import { handlePopupActionDetail } from '@/data/offerButton'
 import type { PopupBannerItem } from '@/data/records/home'
-import { store } from '@/data/store'
-import { profileSelector } from '@/data/store/selectors'
 import type { PopupCategoryType } from '@/helpers/enums'
 import { PopupBanner } from '@/ui/popups/PopupBanner'
 
@@ -12,7 +9,6 @@ import { PopupBanner } from '@/ui/popups/PopupBanner'
 export function usePromotion(category_id: PopupCategoryType) {
   const isFocused = useIsFocused()
   const [banner, setBanner] = useState<PopupBannerItem>()
-  const close = () => setBanner(undefined)
   return {
     ask: async () => {
       if (banner) return
@@ -23,16 +19,6 @@ export function usePromotion(category_id: PopupCategoryType) {
         // Nobody misses a promotion.
       }
     },
-    popup:
-      banner && isFocused ? (
-        <PopupBanner
-          banner={banner}
-          onClose={close}
-          onDetail={() => {
-            close()
-            handlePopupActionDetail(null, banner, profileSelector.getProfileData(store.getState()))
-          }}
-        />
-      ) : null,
+    popup: banner && isFocused ? <PopupBanner banner={banner} onClose={() => setBanner(undefined)} /> : null,
   }
 }

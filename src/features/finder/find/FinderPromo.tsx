@@ -1,16 +1,12 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useState } from 'react'
-import type { ScreenNavigation } from '@/data/navigation/feature'
-import { handlePopupActionDetail } from '@/data/offerButton'
 import type { PopupBannerItem } from '@/data/records/home'
 import { bannerService } from '@/data/services/bannerService'
-import { store } from '@/data/store'
-import { profileSelector } from '@/data/store/selectors'
 import { popupCategoryType } from '@/helpers/enums'
 import { PopupBanner } from '@/ui/popups/PopupBanner'
 
 /** The finder's promotion, if there is one: asked for at every visit, and gone with it. */
-export function FinderPromo({ navigation }: { navigation: ScreenNavigation }) {
+export function FinderPromo() {
   const [banner, setBanner] = useState<PopupBannerItem>()
   const visit = useCallback(() => {
     let isHere = true
@@ -24,17 +20,5 @@ export function FinderPromo({ navigation }: { navigation: ScreenNavigation }) {
     }
   }, [])
   useFocusEffect(visit)
-  if (!banner) return null
-
-  const close = () => setBanner(undefined)
-  return (
-    <PopupBanner
-      banner={banner}
-      onClose={close}
-      onDetail={() => {
-        close()
-        handlePopupActionDetail(navigation, banner, profileSelector.getProfileData(store.getState()))
-      }}
-    />
-  )
+  return banner ? <PopupBanner banner={banner} onClose={() => setBanner(undefined)} /> : null
 }

@@ -104,7 +104,7 @@ export function FindNetworkContainer(props: ScreenProps<FindParams | undefined>)
         onChooseTab={find.setTabs}
       />
       <NetworkLogDot />
-      <FinderPromo navigation={props.navigation} />
+      <FinderPromo />
     </View>
   )
 }

@@ -2,8 +2,6 @@ import { useEffect, useState } from 'react'
 import { handlePopupActionDetail } from '@/data/offerButton'
 import { usePopupBannerQuery } from '@/data/queries/banners'
 import type { PopupBannerItem } from '@/data/records/home'
-import { store } from '@/data/store'
-import { profileSelector } from '@/data/store/selectors'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { STORAGE, StorageKeys } from '@/device/storage/storage'
 
@@ -50,7 +48,7 @@ export function usePopupBannerQueue() {
     handleClose: () => close('closePopupBanner'),
     handleDetail: () => {
       close('clickPopupBanner')
-      if (currentBanner) handlePopupActionDetail(null, currentBanner, profileSelector.getProfileData(store.getState()))
+      if (currentBanner) handlePopupActionDetail(null, currentBanner)
     },
   }
 }

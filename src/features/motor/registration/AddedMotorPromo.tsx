@@ -1,22 +1,15 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useQuery } from '@tanstack/react-query'
 import { type ReactNode, useState } from 'react'
-import type { ScreenNavigation } from '@/data/navigation/feature'
-import { handlePopupActionDetail } from '@/data/offerButton'
 import { bannerService } from '@/data/services/bannerService'
-import { store } from '@/data/store'
-import { profileSelector } from '@/data/store/selectors'
 import { popupCategoryType } from '@/helpers/enums'
 import { PopupBanner } from '@/ui/popups/PopupBanner'
 
-interface Props {
-  navigation: ScreenNavigation
-  /** What comes up after it, or at once when there is none. */
-  children: ReactNode
-}
-
-/** The promotion that follows a registration, if there is one. It doesn't follow anybody to the next page. */
-export function AddedMotorPromo({ navigation, children }: Props) {
+/**
+ * The promotion that follows a registration, if there is one, and then what comes up after it. It doesn't follow anybody
+ * to the next page.
+ */
+export function AddedMotorPromo({ children }: { children: ReactNode }) {
   const isFocused = useIsFocused()
   const [isClosed, setClosed] = useState(false)
   const { data, isPending } = useQuery({
@@ -27,20 +20,9 @@ export function AddedMotorPromo({ navigation, children }: Props) {
   const banner = data?.data?.[0]
   if (isPending) return null
 
-  const close = () => setClosed(true)
   return (
     <>
-      {banner ? (
-        <PopupBanner
-          banner={banner}
-          visible={isFocused && !isClosed}
-          onClose={close}
-          onDetail={() => {
-            close()
-            handlePopupActionDetail(navigation, banner, profileSelector.getProfileData(store.getState()))
-          }}
-        />
-      ) : null}
+      {banner ? <PopupBanner banner={banner} visible={isFocused && !isClosed} onClose={() => setClosed(true)} /> : null}
       {banner && !isClosed ? null : children}
     </>
   )

@@ -54,7 +54,7 @@ export function MotorSuccessAddContainer({ navigation, route }: ScreenProps<Succ
           <Gains result={motorResponse} />
         </View>
       </ConfirmationTemplate>
-      <AddedMotorPromo navigation={navigation}>
+      <AddedMotorPromo>
         {/* With a voucher to choose, the thanks come after it. */}
         {hasVouchers ? null : <AppreciationSheet engineNumber={motor?.engine_number} motorData={motor} />}
       </AddedMotorPromo>

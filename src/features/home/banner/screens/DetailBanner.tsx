@@ -5,8 +5,6 @@ import { useNeeded } from '@/data/hooks/useNeeded'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { RootNavigation } from '@/data/navigation/root'
 import type { BannerProduct } from '@/data/records/home'
-import { store } from '@/data/store'
-import { profileSelector } from '@/data/store/selectors'
 import { TypeCatalog } from '@/helpers/enums'
 import { Button } from '@/ui/buttons/Button'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
@@ -58,7 +56,7 @@ export function DetailBanner({ navigation, route }: ScreenProps<{ id?: number | 
           <Button
             full
             text={banner.action_text || 'Lihat Selengkapnya'}
-            onPress={() => runBannerAction(navigation, banner, profileSelector.getProfileData(store.getState()))}
+            onPress={() => runBannerAction(navigation, banner)}
             style={styles.cta}
           />
         ) : null}
