@@ -6,7 +6,7 @@ import { isEmail, isOn, phone, text } from '../server/checks'
 import { handlers, type OpenCall, open, refuse } from '../server/define'
 import { sealFor } from '../server/envelope'
 import { state } from '../server/state'
-import { openSession, type Person } from '../world/people'
+import { openSession, type Person, personBySocial } from '../world/people'
 import { type CodeRequest, checkOwnSms, requestCode, sendCode, takeCode } from './codes'
 import { accountOf, checkRoad, findAccount, freeNumber, provePassword, signedIn } from './identity'
 import { passwordHandlers, passwordToken } from './passwords'
@@ -98,9 +98,7 @@ const signInHandlers = handlers<typeof accountEndpoints>()({
 
   loginSocialMediaSecure: open(({ headers, body }) => {
     const { provider, id } = proveSocialAccount(body.socialType, body.socialId, body.idToken)
-    const person = state.people.find(({ socials }) =>
-      socials.some((linked) => linked.type === provider && linked.socialId === id),
-    )
+    const person = personBySocial(provider, id)
     if (!person) throw refuse('Akun kamu belum terkoneksi', { status: -3 })
     return signedIn(headers, person)
   }),

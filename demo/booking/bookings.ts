@@ -196,8 +196,11 @@ part('bookings', () => {
   ]
 })
 
-/** Why nothing about it can be changed any more. */
-export const ENDED = {
+/** Why nothing about it can be changed any more, once that is so. */
+export const CHANGEABLE = {
+  [BookingStatus.BOOKED]: null,
+  [BookingStatus.CHECKED_IN]: null,
+  [BookingStatus.IN_SERVICE]: null,
   [BookingStatus.FINISHED]: 'Servis ini sudah selesai',
   [BookingStatus.CANCELLED]: 'Booking ini sudah dibatalkan',
   [BookingStatus.CANCELLED_BY_WORKSHOP]: 'Booking ini sudah dibatalkan bengkel',
@@ -207,10 +210,9 @@ const IS_THERE = 'Booking yang sudah check in tidak bisa dibatalkan. Silakan hub
 
 /** Why it can't be cancelled. */
 export const UNCANCELLABLE = {
-  [BookingStatus.BOOKED]: null,
+  ...CHANGEABLE,
   [BookingStatus.CHECKED_IN]: IS_THERE,
   [BookingStatus.IN_SERVICE]: IS_THERE,
-  ...ENDED,
 }
 
 /** Nothing is to be paid for it any more. */

@@ -1,5 +1,4 @@
 import type { bookingEndpoints } from '@/data/endpoints/booking'
-import { BookingStatus } from '@/helpers/enums'
 import { printMileage } from '@/helpers/numbers'
 import { setMileage } from '../motor/operations'
 import { text } from '../server/checks'
@@ -7,7 +6,7 @@ import { allowIn, handlers, refuse, refuseFor, revising } from '../server/define
 import { isUpload } from '../server/uploads'
 import { dayIn } from '../world/days'
 import { ownMotor } from '../world/garage'
-import { ENDED, openBookingOf, ownBooking } from './bookings'
+import { CHANGEABLE, openBookingOf, ownBooking } from './bookings'
 import { couponsOf } from './coupons'
 import { bookingRecord } from './record'
 
@@ -25,12 +24,7 @@ export const claimHandlers = handlers<typeof bookingEndpoints>()({
     const booking = ownBooking(user, body.booking_number)
     if (first) booking.redeemed = undefined
     if (booking.motor !== motor.id) throw refuse('Booking ini bukan untuk motor yang dipilih')
-    allowIn(booking.status, {
-      [BookingStatus.BOOKED]: null,
-      [BookingStatus.CHECKED_IN]: null,
-      [BookingStatus.IN_SERVICE]: null,
-      ...ENDED,
-    })
+    allowIn(booking.status, CHANGEABLE)
     const coupon = couponsOf(motor).find(({ type }) => type === body.type)
     if (!coupon) throw refuseFor('NOT_FOUND', 'Servis Gratis (KPB) tidak ditemukan')
     if (coupon.claim_data) throw refuseFor('ALREADY_DONE', 'Servis Gratis (KPB) ini sudah digunakan')

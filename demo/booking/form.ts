@@ -9,7 +9,7 @@ import { isDay } from '../world/days'
 import { ownMotor } from '../world/garage'
 import { pointOf } from '../world/network'
 import { detailOf } from '../world/networkDetails'
-import { type Booking, bookingsOf, ENDED, motorOf, ownBooking } from './bookings'
+import { type Booking, bookingsOf, CHANGEABLE, motorOf, ownBooking } from './bookings'
 import { couponOf, couponsOf } from './coupons'
 import { checkFree } from './limit'
 import { memory, otherServices, regularServices } from './services'
@@ -56,10 +56,9 @@ export const formHandlers = handlers<typeof bookingEndpoints>()({
     const isSecondTry = first !== undefined
     const booking = ownBooking(user, body.booking_number)
     allowIn(booking.status, {
-      [BookingStatus.BOOKED]: null,
+      ...CHANGEABLE,
       [BookingStatus.CHECKED_IN]: 'Kamu sudah check in, jadi jadwalnya tidak bisa diganti lagi',
       [BookingStatus.IN_SERVICE]: 'Motormu sedang diservis, jadi jadwalnya tidak bisa diganti lagi',
-      ...ENDED,
     })
     if (booking.isMoved && !isSecondTry) throw refuse('Kamu hanya bisa mengganti jadwal satu kali')
     if (!isDay(body.date)) throw refuse('Tanggal tidak valid')

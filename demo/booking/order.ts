@@ -3,7 +3,7 @@ import type { BookingCreateRequest, SelectedService } from '@/data/records/booki
 import { BookingTypeValue } from '@/helpers/enums'
 import { formatPrice, MAX_MILEAGE } from '@/helpers/numbers'
 import { HOME_RADIUS } from '../finder/operations'
-import { PLATE } from '../motor/registration'
+import { readPlate } from '../motor/registration'
 import { packagesAt } from '../packages/held'
 import { isEmail, isOn, listOf, required, text } from '../server/checks'
 import { handlers, refuse, refuseFor, revising } from '../server/define'
@@ -111,8 +111,7 @@ export const orderHandlers = handlers<typeof bookingEndpoints>()({
 
   bookingV2: revising(({ user, body }, first) => {
     const wanted = ownMotor(user, { id: body.motor_id || -1 })
-    const plate = text(body.vehicle_number).toUpperCase()
-    if (plate && !PLATE.test(plate)) throw refuse('Nomor Polisi tidak valid')
+    readPlate(body.vehicle_number)
     const earlier = openBookingOf(wanted)
     if (earlier && earlier.number === first?.answer.data.booking_number) {
       const { dp, ...told } = toldOf(body, wanted, earlier)

@@ -1,4 +1,5 @@
 import { html, raw } from 'hono/html'
+import { fieldsOf } from '../server/checks'
 import { page, pages } from '../server/pages'
 import { endRound, memory, ROUND_SECONDS, startRound, type WebGame } from './webGames'
 
@@ -170,20 +171,12 @@ pages.get('/games/:key', (c) => {
   )
 })
 
-const fieldsOf = async (request: { text: () => Promise<string> }): Promise<Record<string, unknown>> => {
-  try {
-    return Object(JSON.parse(await request.text()))
-  } catch {
-    return {}
-  }
-}
-
 pages.post('/games/rounds', async (c) => {
-  const round = startRound(String((await fieldsOf(c.req)).key))
+  const round = startRound(String((await fieldsOf(c)).key))
   return round ? c.json({ round }) : c.json({}, 404)
 })
 
 pages.post('/games/rounds/:id', async (c) => {
-  const result = endRound(c.req.param('id'), Number((await fieldsOf(c.req)).catches))
+  const result = endRound(c.req.param('id'), Number((await fieldsOf(c)).catches))
   return result ? c.json(result) : c.json({}, 409)
 })

@@ -20,7 +20,7 @@ import {
 import { MODELS, modelById, motorPicture } from '../world/models'
 import type { Person } from '../world/people'
 import { certificationHandlers } from './certification'
-import { PLATE, registrationHandlers } from './registration'
+import { readPlate, registrationHandlers } from './registration'
 import { rewardHandlers } from './rewards'
 
 /** Motorcycles that the dealers sold to this person, and that nobody has registered yet. */
@@ -103,14 +103,13 @@ const garageHandlers = handlers<typeof motorEndpoints>()({
     const motor = ownMotor(user, { id: body.id || -1 })
     const model = modelById(body.type) ?? motor.model
     const year = Number(body.assembly_year) || motor.year
-    const plate = text(body.vehicle_number)
+    const plate = readPlate(body.vehicle_number)
     const paper = text(body.stnk_date)
-    if (plate && !PLATE.test(plate)) throw refuse('Nomor Polisi tidak valid')
     if (paper && !isDay(paper)) throw refuse('Masa berlaku STNK tidak valid')
     if (year < model.from || year > thisYear()) throw refuse('Tahun motor tidak valid')
     if (Boolean(model.batteries) !== Boolean(motor.model.batteries)) throw refuse('Tipe motor tidak sesuai')
     if (text(body.mileage)) setMileage(motor, body.mileage)
-    Object.assign(motor, { model, year, plate: plate.toUpperCase(), paperUntil: paper })
+    Object.assign(motor, { model, year, plate, paperUntil: paper })
   },
 
   requestSetPrimaryBattery: ({ user, body }) => {

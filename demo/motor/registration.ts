@@ -122,7 +122,12 @@ function byHand(person: Person, engine: string, body: Partial<AddMotorRequest>):
   }
 }
 
-export const PLATE = /^[A-Z]{1,2} ?\d{1,4} ?[A-Z]{1,3}$/i
+/** Whoever has no number plate yet gives none. */
+export function readPlate(given: unknown): string {
+  const plate = text(given).toUpperCase()
+  if (plate && !/^[A-Z]{1,2} ?\d{1,4} ?[A-Z]{1,3}$/.test(plate)) throw refuse('Nomor Polisi tidak valid')
+  return plate
+}
 
 /** Enough to recognise somebody whom one knows. */
 function hiddenOwner({ owner }: Motor) {
@@ -157,11 +162,9 @@ function add(person: Person, body: Partial<AddMotorRequest>, first?: Earlier) {
         })
 
   checkElectric(motor)
-  const plate = text(body.vehicle_number)
-  if (plate && !PLATE.test(plate)) throw refuse('Nomor Polisi tidak valid')
+  motor.plate = readPlate(body.vehicle_number)
   const referral = text(body.referral_code)
   if (referral && !personByReferral(referral)) throw refuse('Kode referral tidak ditemukan')
-  motor.plate = plate.toUpperCase()
   if (isDay(body.stnk_date)) motor.paperUntil = body.stnk_date
 
   const record = adding(person)

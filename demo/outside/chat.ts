@@ -3,7 +3,7 @@ import { edition } from '@editions'
 import { Hono } from 'hono'
 import type { ChatMessage, ChatRoom, ChatUser } from '@/helpers/chat'
 import { picture, withOrigin } from '../server/addresses'
-import { isRecord, text } from '../server/checks'
+import { fieldsOf, isRecord, text } from '../server/checks'
 import { clock, MINUTE } from '../server/clock'
 import { newId, part, state } from '../server/state'
 import { isShowable } from '../server/uploads'
@@ -159,16 +159,11 @@ chatServer.use(async (c, next) => {
   c.res = new Response(answer, { status: c.res.status, headers: { 'content-type': 'application/json' } })
 })
 
-const fieldsOf = async (request: Request): Promise<Record<string, unknown>> => {
-  const body: unknown = await request.json().catch(() => ({}))
-  return isRecord(body) ? body : {}
-}
-
 chatServer.post('/auth/nonce', (c) => c.json({ nonce: secret() }))
 
 /** The user's id is made up by the app with a random part, and only who knows it can go on with its rooms. */
 chatServer.post('/initiate_chat', async (c) => {
-  const { user_id, name, room_id, sdk_user_extras } = await fieldsOf(c.req.raw)
+  const { user_id, name, room_id, sdk_user_extras } = await fieldsOf(c)
   const id = text(user_id)
   if (!id) return c.json({ message: 'Pengguna chat tidak dikenal' }, 400)
   const { rooms, tokens } = state.chat
@@ -185,7 +180,7 @@ chatServer.post('/initiate_chat', async (c) => {
 })
 
 chatServer.post('/auth/verify', async (c) => {
-  const token = text((await fieldsOf(c.req.raw)).identity_token)
+  const token = text((await fieldsOf(c)).identity_token)
   const user = state.chat.users.get(state.chat.tokens.get(token) ?? '')
   state.chat.tokens.delete(token)
   return user ? c.json(user) : c.json({ message: 'Sesi chat tidak berlaku' }, 401)
@@ -227,7 +222,7 @@ chatServer.get('/rooms/:id/comments', (c) => {
 
 chatServer.post('/rooms/:id/comments', async (c) => {
   const room = roomOf(c.req.param('id'))
-  const { message, unique_temp_id, type, payload, extras } = await fieldsOf(c.req.raw)
+  const { message, unique_temp_id, type, payload, extras } = await fieldsOf(c)
   // Whoever heard nothing of an earlier try sends the same message again.
   const earlier = state.chat.messages.find(
     (known) => known.room_id === room.id && unique_temp_id && known.unique_temp_id === unique_temp_id,

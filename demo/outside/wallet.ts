@@ -5,7 +5,7 @@ import { html } from 'hono/html'
 import type { homeEndpoints } from '@/data/endpoints/home'
 import type { membershipEndpoints } from '@/data/endpoints/membership'
 import { ownAddress } from '../server/addresses'
-import { isRecord, text } from '../server/checks'
+import { fieldsOf, text } from '../server/checks'
 import { clock, DAY, MINUTE } from '../server/clock'
 import { handlers, refuse } from '../server/define'
 import { sealFor } from '../server/envelope'
@@ -163,9 +163,9 @@ walletServer.get('/account', (c) => {
 })
 walletServer.post('/payments', async (c) => {
   const own = wallet(c)
-  const body: unknown = await c.req.json().catch(() => undefined)
-  const merchant = MERCHANTS.find(({ id }) => isRecord(body) && id === body.merchant)
-  if (!merchant || !isRecord(body)) throw refuse('QRIS tidak dikenali')
+  const body = await fieldsOf(c)
+  const merchant = MERCHANTS.find(({ id }) => id === body.merchant)
+  if (!merchant) throw refuse('QRIS tidak dikenali')
   const amount = merchant.amount ?? Number(body.amount)
   const settles = merchant.slow ? clock.now() + MINUTE : 0
   const reference = text(body.reference)

@@ -6,7 +6,7 @@ import { walletOf } from '../outside/wallet'
 import { handlers, open, refuse } from '../server/define'
 import { state } from '../server/state'
 import { keepUpload } from '../server/uploads'
-import { MEMBER_CODE, type Person } from '../world/people'
+import { MEMBER_CODE, type Person, personBySocial } from '../world/people'
 import { balanceOf } from '../world/points'
 import { villagesOf } from '../world/regions'
 import { gainedThisYear, standingOf, TIERS, tierOf } from '../world/tiers'
@@ -86,9 +86,7 @@ export const profileHandlers = handlers<typeof profileEndpoints>()({
 
   connectSocialMedia: ({ user, body }) => {
     const { provider, id, email } = proveSocialAccount(body.socialType, body.socialId, body.idToken)
-    const owner = state.people.find(({ socials }) =>
-      socials.some((linked) => linked.type === provider && linked.socialId === id),
-    )
+    const owner = personBySocial(provider, id)
     // Whoever heard nothing of it tries again.
     if (owner === user) return
     if (owner) throw refuse('Akun sosial media ini sudah terhubung')

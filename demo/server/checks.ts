@@ -8,6 +8,12 @@ export const isRecord = (value: unknown): value is Fields =>
 /** The records in what was sent, be it one or a list. */
 export const listOf = (value: unknown): Fields[] => (Array.isArray(value) ? value : [value]).filter(isRecord)
 
+/** What a page or an outside service is sent as JSON; nothing where it is none. */
+export async function fieldsOf({ req }: { req: { json: () => Promise<unknown> } }): Promise<Fields> {
+  const body = await req.json().catch(() => undefined)
+  return isRecord(body) ? body : {}
+}
+
 /** What arrives from outside is read through these: each gives a clean value or refuses with the person's own words. */
 
 export const text = (value: unknown, max = 200): string =>

@@ -24,7 +24,7 @@ import {
 } from '../world/people'
 import { allActions, runAction } from './actions'
 import { APP_URL } from './addresses'
-import { type Fields, isRecord, phone, text } from './checks'
+import { fieldsOf, isRecord, phone, text } from './checks'
 import { clock } from './clock'
 import { Refusal } from './define'
 import type { Fault } from './faults'
@@ -34,10 +34,6 @@ import { allScenarios, reset, state } from './state'
 /** What stands beside the backend proper: the demo page, and what it, the tests and the browser edition use. */
 export const control = new Hono()
 
-const fieldsOf = async (c: Context): Promise<Fields> => {
-  const body: unknown = await c.req.json().catch(() => undefined)
-  return isRecord(body) ? body : {}
-}
 const done = (c: Context) => c.json({ status: 1 })
 const unknown = (c: Context, what: string, known: string[]) =>
   c.json({ status: 0, msg: `Known ${what}: ${known.join(', ')}` }, 404)

@@ -1,7 +1,7 @@
 import type { bookingEndpoints } from '@/data/endpoints/booking'
 import type { visitEndpoints } from '@/data/endpoints/visit'
 import { BookingStatus } from '@/helpers/enums'
-import { ENDED, ownBooking } from '../booking/bookings'
+import { CHANGEABLE, ownBooking } from '../booking/bookings'
 import { bookingRecord, processOf } from '../booking/record'
 import { clock } from '../server/clock'
 import { allowIn, handlers, refuse, reply, revising } from '../server/define'
@@ -25,10 +25,9 @@ export const detailHandlers = handlers<typeof visitEndpoints>()({
   checkIn: revising(({ user, body }, first) => {
     const booking = ownBooking(user, body.booking_number)
     allowIn(booking.status, {
+      ...CHANGEABLE,
       [BookingStatus.BOOKED]: 'Bengkel belum mencatat kedatanganmu',
-      [BookingStatus.CHECKED_IN]: null,
       [BookingStatus.IN_SERVICE]: first ? null : 'Motormu sudah mulai diservis',
-      ...ENDED,
     })
     changeVouchers(user, booking, body.voucher)
     Object.assign(booking, { status: BookingStatus.IN_SERVICE, since: clock.stamp() })
@@ -52,10 +51,8 @@ export const bookingVoucherHandlers = handlers<typeof bookingEndpoints>()({
   updateSelectedBookingVoucher: ({ user, body }) => {
     const booking = ownBooking(user, body.booking_id)
     allowIn(booking.status, {
+      ...CHANGEABLE,
       [BookingStatus.BOOKED]: 'Voucher bisa diganti setelah kamu check in',
-      [BookingStatus.CHECKED_IN]: null,
-      [BookingStatus.IN_SERVICE]: null,
-      ...ENDED,
       // Until it is paid.
       [BookingStatus.FINISHED]: null,
     })

@@ -3,7 +3,7 @@ import type { BookingRecord } from '@/data/records/booking'
 import type { QuickAccessItem } from '@/data/records/home'
 import type { ServiceSurveyQuestion } from '@/data/records/rating'
 import { BookingStatus, QuickActionType, RatingType } from '@/helpers/enums'
-import { type Booking, bookingsOf, ENDED, ownBooking } from '../booking/bookings'
+import { type Booking, bookingsOf, CHANGEABLE, ownBooking } from '../booking/bookings'
 import { paymentOf } from '../booking/record'
 import { isRecord, text } from '../server/checks'
 import { allowIn, handlers, refuse, reply, revising } from '../server/define'
@@ -81,7 +81,13 @@ function findRated(user: Person, kind: unknown, key: unknown): Ratable | undefin
   const booking = ownBooking(user, key)
   const { BOOKED, CHECKED_IN, IN_SERVICE, FINISHED } = BookingStatus
   const early = 'Servis ini belum selesai'
-  allowIn(booking.status, { [BOOKED]: early, [CHECKED_IN]: early, [IN_SERVICE]: early, ...ENDED, [FINISHED]: null })
+  allowIn(booking.status, {
+    ...CHANGEABLE,
+    [BOOKED]: early,
+    [CHECKED_IN]: early,
+    [IN_SERVICE]: early,
+    [FINISHED]: null,
+  })
   return booking
 }
 

@@ -162,6 +162,9 @@ export const personByPhone = (phone: string) => state.people.find((person) => pe
 export const personByEmail = (email: string) =>
   state.people.find((person) => person.verified && email && person.email.toLowerCase() === email.toLowerCase())
 
+export const personBySocial = (provider: string, id: string) =>
+  state.people.find(({ socials }) => socials.some(({ type, socialId }) => type === provider && socialId === id))
+
 export const personByReferral = (code: string) =>
   state.people.find((person) => person.verified && code && person.referralCode === code.toUpperCase())
 
