@@ -1,12 +1,12 @@
 import { useState } from 'react'
 import { useMedia } from '@/data/media'
 import { alert, errorTexts } from '@/data/popups'
+import { usePerson } from '@/data/queries/usePerson'
 import { renewProfile } from '@/data/queries/useProfile'
 import { afterModal, hideModal, showModal } from '@/data/queue'
 import { showToast } from '@/device/messages/toast'
 import { mayUseCamera } from '@/device/system/permissions'
 import { useChangeAvatarMutation } from './api/avatar'
-import { usePerson } from './usePerson'
 
 const TOO_LARGE = 'invalid format'
 
@@ -17,7 +17,7 @@ function tellFailure(error: unknown) {
 
 /** The person's picture: chosen, shown at once, and kept by the backend. */
 export function useAvatar() {
-  const { data: profile } = usePerson({ withPoint: false })
+  const { data: profile } = usePerson()
   const [localAvatarUri, setLocalAvatarUri] = useState<string>()
   const upload = useChangeAvatarMutation({
     onMutate: ({ uri }) => setLocalAvatarUri(uri),

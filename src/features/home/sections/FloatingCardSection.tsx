@@ -8,9 +8,8 @@ import { isFocusedDashboard } from '@/data/hooks/useDashboardState'
 import { RootNavigation } from '@/data/navigation/root'
 import { handleOrvelPay } from '@/data/offerButton'
 import { useMdConfig } from '@/data/queries/useMdConfig'
-import { useProfile } from '@/data/queries/useProfile'
+import { usePerson } from '@/data/queries/usePerson'
 import { useRemoteConfigQuery } from '@/data/queries/useRemoteConfigQuery'
-import { useAppSelector } from '@/data/store'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { ProfileProgressEntry } from '@/features/profile'
 import { formatPoints, formatPrice } from '@/helpers/numbers'
@@ -35,9 +34,7 @@ const report = (event: keyof typeof ANALYTICS_SCREEN_NAME) => appInsights.userTr
 export function FloatingCardSection() {
   const { loyalty_v2_feature, qtrust } = useMdConfig()
   const { data: settings } = useRemoteConfigQuery()
-  // What the phone remembers of the profile stands there until the answer has come.
-  const kept = useAppSelector(({ userFlow }) => userFlow.profile)
-  const { data: profile = kept } = useProfile({ withPoint: false, alwaysFresh: true })
+  const { data: profile } = usePerson({ alwaysFresh: true })
   const { tier_name, kirava_point } = profile?.user_loyalty ?? {}
 
   const openTier = () =>

@@ -3,8 +3,6 @@ import { askAnew } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { PROFILE_QUERY_KEY, useProfileQuery } from '@/data/queries/useProfile'
 import { useRemoteConfigQueryData } from '@/data/queries/useRemoteConfigQuery'
-import type { ProfileRecord } from '@/data/records/profile/profile'
-import type { Reply } from '@/data/records/reply'
 import { useAppSelector } from '@/data/store'
 import { profileSelector } from '@/data/store/selectors'
 import { buildConfig } from '@/device/system/build'
@@ -19,8 +17,6 @@ export const orvelpayQueryKeys = {
   historyWithParams: (params: { status: string }) => [...ROOT, 'history', params] as const,
 }
 
-export const isLinked = ({ data }: Partial<Reply<ProfileRecord>>) => normalizeBoolean(data?.is_account_connect_orvelpay)
-
 /** Whether this app and this dealer offer payments by QRIS, and whether the person's wallet is linked. */
 export function useOrvelpayState(options?: { enabled?: boolean }) {
   const settings = useRemoteConfigQueryData()
@@ -30,7 +26,7 @@ export function useOrvelpayState(options?: { enabled?: boolean }) {
   return {
     isConnectOn,
     isQrisOn: isConnectOn && normalizeBoolean(settings?.mdConfig?.orvelpay_qrpay_feature),
-    isLinked: isLinked({ data: person ?? undefined }),
+    isLinked: normalizeBoolean(person?.is_account_connect_orvelpay),
   }
 }
 

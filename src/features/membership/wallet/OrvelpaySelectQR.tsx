@@ -9,13 +9,14 @@ import { useProfileQuery } from '@/data/queries/useProfile'
 import { afterModal } from '@/data/queue'
 import { createCommonError } from '@/data/request/errors'
 import { useOrvelpayQris } from '@/device/apps/wallet'
+import { normalizeBoolean } from '@/helpers/params'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
 import { FormSheet, type FormSheetHandle, useContentSnap } from '@/ui/sheets/FormSheet'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
-import { credentialMissing, isLinked, useOrvelpayCredentialQuery } from '../api/wallet'
+import { credentialMissing, useOrvelpayCredentialQuery } from '../api/wallet'
 import { showPopupConnectToOrvelpay, useOrvelpayLink } from './link'
 
 const NO_CREDENTIAL = createCommonError({
@@ -84,7 +85,7 @@ function usePayByQris() {
     // Whoever is quicker than the first answers has a wallet all the same.
     const { data: person, error } = await answerOf(profile)
     if (!person) return defaultError(error)
-    if (!isLinked(person)) return showPopupConnectToOrvelpay(connect)
+    if (!normalizeBoolean(person.data?.is_account_connect_orvelpay)) return showPopupConnectToOrvelpay(connect)
     const { data: tokens } = await answerOf(credential)
     // By then the payment page has the tokens, too.
     if (tokens?.access_token) return afterModal(startTransaction)

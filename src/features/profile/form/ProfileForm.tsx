@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { usePerson } from '@/data/queries/usePerson'
 import { formatCurrency } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
 import { Form, type FormState } from '@/ui/fields/Form'
@@ -8,7 +9,6 @@ import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import type { useEmailVerificationMutation } from '../api/email'
-import { usePerson } from '../usePerson'
 import { answerText, type GroupValues } from './answers'
 import type { PlacedGroup } from './groups'
 import { ProfileFormField } from './ProfileFormField'
@@ -69,7 +69,7 @@ interface AnswersProps {
 }
 
 function Answers({ forms, mail }: AnswersProps) {
-  const emailVerified = normalizeBoolean(usePerson({ withPoint: false }).data?.is_email_verified)
+  const emailVerified = normalizeBoolean(usePerson().data?.is_email_verified)
   return forms.map((field) => (
     <View key={field.field_code}>
       <ProfileFormField field={field} emailVerified={emailVerified} />

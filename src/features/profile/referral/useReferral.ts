@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { View } from 'react-native'
 import { blocking } from '@/data/blocking'
 import { useCaptureAndShare } from '@/data/capture'
+import { usePerson } from '@/data/queries/usePerson'
 import { useRemoteConfigQuery } from '@/data/queries/useRemoteConfigQuery'
 import { clipboard } from '@/device/apps/clipboard'
 import { showToast } from '@/device/messages/toast'
@@ -10,7 +11,6 @@ import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { generateShareReferralMessage } from '@/helpers/trade/shareTexts'
 import { profileChanged } from '../api/progress'
 import { useGenerateReferralCodeMutation, useSaveShareQuestMutation } from '../api/referral'
-import { usePerson } from '../usePerson'
 
 async function copy(code: string) {
   const copied = await clipboard.setText(code)
@@ -19,7 +19,7 @@ async function copy(code: string) {
 
 /** The person's referral code: the one that the page was opened with, the profile's, or a new one; and sharing it. */
 export function useReferral(given?: string) {
-  const { data: profile, profileQuery } = usePerson({ withPoint: false })
+  const { data: profile, profileQuery } = usePerson()
   const { data: settings } = useRemoteConfigQuery()
   const [made, setMade] = useState('')
   // A link may bring anything.

@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native'
 import { useRef } from 'react'
 import { StatusBar, StyleSheet, View } from 'react-native'
 import { RootNavigation } from '@/data/navigation/root'
+import { usePerson } from '@/data/queries/usePerson'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { isIos } from '@/device/system/constants'
 import { JOURNEY_PERIODS, JourneySheetContainer, type JourneySheetHandle } from '@/features/games'
@@ -21,13 +22,12 @@ import { useMainMenu } from '../tab/menus'
 import { ProfileDailyCheckIn } from '../tab/ProfileDailyCheckIn'
 import { ProfileMenuList } from '../tab/ProfileMenuList'
 import { ProfileUserInfo } from '../tab/ProfileUserInfo'
-import { usePerson } from '../usePerson'
 
 const BACKGROUNDS = ['profileBGStarter', 'profileBGRider', 'profileBGRacer', 'profileBGChampion']
 
 /** The tab about the signed-in person. */
 export function Profile() {
-  const { data: profile, isFetching, profileQuery } = usePerson({ withPoint: false })
+  const { data: profile, isFetching, profileQuery } = usePerson()
   const mainMenuList = useMainMenu()
   const qrSheet = useRef<QRMemberSheetHandle>(null)
   const journeySheet = useRef<JourneySheetHandle>(null)

@@ -4,6 +4,7 @@ import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
+import { usePerson } from '@/data/queries/usePerson'
 import type { Failure } from '@/data/records/reply'
 import { isIos } from '@/device/system/constants'
 import { showMaxOTPAttempts } from '@/features/account'
@@ -14,7 +15,6 @@ import { Input } from '@/ui/fields/Input'
 import { PHONE } from '@/ui/fields/typed'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { appMetrics } from '@/ui/theme'
-import { usePerson } from '../usePerson'
 
 const isOutOfCodes = ({ data }: Failure) => {
   const { maximum_attempt, maximum_daily_attempt } = (data ?? {}) as Record<string, unknown>
@@ -23,7 +23,7 @@ const isOutOfCodes = ({ data }: Failure) => {
 
 /** The older way to another phone number, which links still open. */
 export function ChangeNumber({ navigation }: ScreenProps) {
-  const { data: profile } = usePerson({ withPoint: false })
+  const { data: profile } = usePerson()
   const oldPhoneNumber = profile?.phone_number ?? ''
   const [newPhoneNumber, setNewPhoneNumber] = useState('')
   const [isSamePhoneNumber, setSamePhoneNumber] = useState(false)

@@ -1,4 +1,5 @@
 import { View } from 'react-native'
+import { usePerson } from '@/data/queries/usePerson'
 import { sanitizer } from '@/helpers/sanitizer'
 import { validator } from '@/helpers/validators'
 import { CheckBox } from '@/ui/fields/CheckBox'
@@ -9,7 +10,6 @@ import { appStyles } from '@/ui/theme'
 import { useProfileChangeNumber } from '../api/phoneNumber'
 import { getValueProfileDetail } from '../form/answers'
 import { useProfileDetail } from '../form/useProfileDetail'
-import { usePerson } from '../usePerson'
 
 const PHONE = {
   component: InputField,
@@ -22,7 +22,7 @@ const PHONE = {
 /** Gives the account another phone number. */
 export function ProfileChangePhoneNumber() {
   const { groups } = useProfileDetail()
-  const { data: profile } = usePerson({ withPoint: false })
+  const { data: profile } = usePerson()
   const answers = getValueProfileDetail(groups, ['wa_number', 'phone_number'])
   const current = answers.phone_number ?? profile?.phone_number ?? ''
   const whatsapp = answers.wa_number ?? profile?.profile?.wa_number ?? ''

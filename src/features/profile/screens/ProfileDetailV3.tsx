@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { RootNavigation } from '@/data/navigation/root'
 import { useMdConfig } from '@/data/queries/useMdConfig'
+import { usePerson } from '@/data/queries/usePerson'
 import { useKeyboardUp } from '@/device/screen/keyboard'
 import { normalizeBoolean } from '@/helpers/params'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
@@ -22,7 +23,6 @@ import { useGroupEditor } from '../form/useGroupEditor'
 import { useProfileDetail } from '../form/useProfileDetail'
 import type { ProfileDetailParams } from '../params'
 import { useAvatar } from '../useAvatar'
-import { usePerson } from '../usePerson'
 
 /** The person's data in groups, to read and to change. */
 export function ProfileDetail({ navigation, route }: ScreenProps<ProfileDetailParams>) {
@@ -128,7 +128,7 @@ export function ProfileDetail({ navigation, route }: ScreenProps<ProfileDetailPa
 
 function Person() {
   const { top } = useInsets()
-  const { data: profile } = usePerson({ withPoint: false })
+  const { data: profile } = usePerson()
   const { avatar, handleEditAvatar } = useAvatar()
   return (
     <View style={styles.person}>

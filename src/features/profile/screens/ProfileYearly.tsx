@@ -3,6 +3,7 @@ import { LinearGradient } from 'expo-linear-gradient'
 import { useRef } from 'react'
 import { StatusBar, StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
+import { usePerson } from '@/data/queries/usePerson'
 import type { ProfileRecord } from '@/data/records/profile/profile'
 import { automationTesting } from '@/data/testIds'
 import { useDeveloperTaps } from '@/features/account'
@@ -29,11 +30,10 @@ import { ProfileHeader } from '../tab/ProfileHeader'
 import { ProfileMenuList } from '../tab/ProfileMenuList'
 import { useYearlyMenu } from '../tab/yearlyMenu'
 import { useAvatar } from '../useAvatar'
-import { usePerson } from '../usePerson'
 
 /** The older profile tab, with the account's settings in the same page. */
 export function ProfileYearly({ navigation }: ScreenProps) {
-  const { data: profile, isFetching, profileQuery } = usePerson({ withPoint: false, alwaysFresh: true })
+  const { data: profile, isFetching, profileQuery } = usePerson({ alwaysFresh: true })
   const { avatar, handleEditAvatar } = useAvatar()
   const { isCompleted, isEmptyGroup, isStateLoading } = useProfileDetail()
   const menu = useYearlyMenu(profile)

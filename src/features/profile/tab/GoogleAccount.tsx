@@ -1,15 +1,15 @@
 import { alert } from '@/data/popups'
+import { usePerson } from '@/data/queries/usePerson'
 import { buildConfig } from '@/device/system/build'
 import { isIos } from '@/device/system/constants'
 import { useSocialConnectMutation, useSocialDisconnectMutation } from '@/features/account'
-import { usePerson } from '../usePerson'
 import { ButtonSocMedLogin } from './ButtonSocMedLogin'
 
 const hasGoogle = !(isIos && buildConfig.hide.iosSocmedLogin)
 
 /** The link to an account at Google, where the edition has one. The older page also says what came of it. */
 export function GoogleAccount({ saysDone = false }) {
-  const { data: profile } = usePerson({ withPoint: false })
+  const { data: profile } = usePerson()
   const connect = useSocialConnectMutation()
   const disconnect = useSocialDisconnectMutation()
   const once = (change: () => void) => () => {

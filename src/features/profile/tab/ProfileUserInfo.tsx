@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import { StyleSheet, View } from 'react-native'
 import { useMdConfig } from '@/data/queries/useMdConfig'
+import { usePerson } from '@/data/queries/usePerson'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { openMembership, tierGradient } from '@/features/membership'
 import { formatPoints } from '@/helpers/numbers'
@@ -12,7 +13,6 @@ import { QRMember } from '@/ui/qr/QRMember'
 import { AutoSizeText } from '@/ui/texts/AutoSizeText'
 import { appColors, appFonts, appMetrics, appStyles } from '@/ui/theme'
 import { ProfilePicture } from '../components/ProfilePicture'
-import { usePerson } from '../usePerson'
 
 interface Props {
   onPressQr?: () => void

@@ -2,6 +2,7 @@ import type { GivenParams, RouteName, RouteParams } from '@/data/navigation/para
 import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
 import { useMdConfig } from '@/data/queries/useMdConfig'
+import { usePerson } from '@/data/queries/usePerson'
 import { useTotalVoucherQuery } from '@/data/queries/vouchers'
 import { afterModal, showModal } from '@/data/queue'
 import type { ProfileRecord } from '@/data/records/profile/profile'
@@ -11,7 +12,6 @@ import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { forceClearCache } from '@/device/storage/cache'
 import { useLogoutMutation } from '@/features/account'
 import { normalizeBoolean } from '@/helpers/params'
-import { usePerson } from '../usePerson'
 
 export interface MenuItem {
   id: number
@@ -33,7 +33,7 @@ export interface MenuSection {
 
 /** Where the profile tab leads. */
 export function useMainMenu(): MenuSection[] {
-  const { data: profile } = usePerson({ withPoint: false })
+  const { data: profile } = usePerson()
   const { img_refferal_btn: referralBanner } = useMdConfig()
   const vouchers = useTotalVoucherQuery('all').data?.data?.voucher_count
 
@@ -113,7 +113,7 @@ export const newPasswordParams = (profile?: ProfileRecord): RouteParams['UserFor
 
 /** What concerns the account itself. */
 export function useSettingMenu(): MenuSection[] {
-  const { data: profile } = usePerson({ withPoint: false })
+  const { data: profile } = usePerson()
   const { deleteAccount } = useMdConfig()
   const askToLogOut = useAskToLogOut()
 

@@ -2,9 +2,9 @@ import { useEffect, useState } from 'react'
 import { Keyboard, StyleSheet } from 'react-native'
 import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
 import { useMdConfig } from '@/data/queries/useMdConfig'
-import { useProfileQuery } from '@/data/queries/useProfile'
+import { usePerson } from '@/data/queries/usePerson'
 import type { MotorRecord } from '@/data/records/motor'
-import { dispatch, useAppSelector } from '@/data/store'
+import { dispatch } from '@/data/store'
 import { CHANGE_NO_ORDER } from '@/data/store/trackingOrder'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { isTivaro } from '@/device/system/build'
@@ -45,9 +45,7 @@ export function TrackingHotlineOrder({ navigation, route }: ScreenProps<Tracking
   const [type, setType] = useState(NONE)
   const [noOrder, setNoOrder] = useState('')
   const { found, search, clear } = useSearch(navigation, route.params)
-  // Without a connection, the phone still remembers whose it is.
-  const kept = useAppSelector(({ userFlow }) => userFlow.profile)
-  const phone = (useProfileQuery().data?.data ?? kept)?.phone_number
+  const phone = usePerson().data?.phone_number
   const hint = (type.id === IDX_HOTLINE_ORDER && config.tracking?.ho?.placeholder) || searchOf(type.id)?.hint
 
   const choose = (chosen: TrackingType) => {

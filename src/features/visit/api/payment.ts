@@ -6,11 +6,9 @@ import { RootNavigation } from '@/data/navigation/root'
 import { bookingQueryKeys } from '@/data/queries/bookings'
 import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
-import { useProfileQuery } from '@/data/queries/useProfile'
+import { usePerson } from '@/data/queries/usePerson'
 import type { BookingRecord } from '@/data/records/booking'
 import { dataOf } from '@/data/services/answer'
-import { useAppSelector } from '@/data/store'
-import { profileSelector } from '@/data/store/selectors'
 import { normalizeBoolean } from '@/helpers/params'
 
 /** The ways to pay a booking, and what is to be paid. */
@@ -29,8 +27,9 @@ export function usePaymentMethodQuery(question: Content<'paymentMethod'>, enable
 
 /** Whether the wallet is linked: asked anew whenever somebody comes back, from the page that links it for instance. */
 export function useIsWalletLinked(): boolean {
-  useRefetchOnFocus(useProfileQuery().refetch)
-  return normalizeBoolean(useAppSelector(profileSelector.getProfileData)?.is_account_connect_orvelpay)
+  const { data, profileQuery } = usePerson()
+  useRefetchOnFocus(profileQuery.refetch)
+  return normalizeBoolean(data?.is_account_connect_orvelpay)
 }
 
 export async function payBooking(body: Content<'paymentBooking'>) {
