@@ -4,7 +4,7 @@ import { Trigger } from './trigger/Trigger'
 export { typeOptions } from './filter/useFilterSheet'
 export { type FilterForm, type LocationFilterType, useLocationPickerControl } from './filter/useLocationPickerControl'
 export { useLocationPicker } from './picker/useLocationPicker'
-export { showPopupLocation } from './showPopupLocation'
+export { askForPlace, showPopupLocation } from './showPopupLocation'
 export type { LocationTriggerProps } from './trigger/Trigger'
 export type { TriggerHandle } from './trigger/useTrigger'
 

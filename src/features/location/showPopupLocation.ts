@@ -26,3 +26,7 @@ export function showPopupLocation(
   })
   showModal(options)
 }
+
+/** Asks for the place that what somebody has begun depends on. */
+export const askForPlace = (onOk: () => void) =>
+  showPopupLocation(onOk, 'Untuk melanjutkan proses ini, silahkan pilih lokasi kamu terlebih dahulu yaa!')

@@ -1,12 +1,12 @@
 import { outsideTarget } from '@/data/navigation/outside'
 import { useNavigation } from '@/data/navigation/useNavigation'
 import { placeOfPrices } from '@/data/purchase/motorCatalog'
-import { afterModal, showModal } from '@/data/queue'
 import type { LastTransactionItem, SearchHitData, SearchIndexEntry } from '@/data/records/search'
 import { begin, store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { locationPickerSelector, mdConfigSelector } from '@/data/store/selectors'
 import { openMotorDetail } from '@/features/catalogue'
+import { askForPlace } from '@/features/location'
 import type { TypeCatalog } from '@/helpers/enums'
 import { getFaqCategoryData } from './local/storage'
 import type { SearchMenuItem } from './menus'
@@ -39,14 +39,7 @@ function prepareFaq({ category_code, sub_category_code, code, question, answer, 
 
 /** Whoever has no place yet is asked for it, where the dealer's prices and offers depend on it. */
 function showPopupLocation(action: () => void) {
-  if (!mdConfigSelector.getState(store.getState()).geoCoding?.enable) return
-  showModal({
-    title: 'Yuk pilih lokasi kamu',
-    text: 'Untuk melanjutkan proses ini, silahkan pilih lokasi kamu terlebih dahulu yaa!',
-    iconName: 'gps',
-    buttonText: 'OK',
-    onButtonPress: () => afterModal(action),
-  })
+  if (mdConfigSelector.getState(store.getState()).geoCoding?.enable) askForPlace(action)
 }
 
 /** A last transaction, or whatever else says by its type where it belongs. */

@@ -4,12 +4,12 @@ import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
 import { setMotorCatalog } from '@/data/purchase/motorCatalog'
 import { store } from '@/data/store'
-import { showPopupLocation } from '@/features/location'
+import { askForPlace } from '@/features/location'
 import { usePriceArea } from './usePriceArea'
 
 jest.mock('@/features/location', () => ({
   useLocationPicker: () => ({ data: undefined, isKnown: true }),
-  showPopupLocation: jest.fn(),
+  askForPlace: jest.fn(),
 }))
 
 const BANDUNG = { id: 3273, name: 'Bandung', reference_id: 2 }
@@ -25,11 +25,11 @@ it.each([
   ['asks for a place when there is none', true, 1],
   ['asks nothing while another page is choosing one', false, 0],
 ])('%s', async (_, isOnTop, times) => {
-  jest.mocked(showPopupLocation).mockClear()
+  jest.mocked(askForPlace).mockClear()
   isFocused.mockReturnValue(isOnTop)
   await setMotorCatalog({ citySelected: BANDUNG })
   renderHook(() => usePriceArea({ autofill: true, locationPickerRef: { current: null } }), { wrapper })
-  expect(showPopupLocation).not.toHaveBeenCalled()
+  expect(askForPlace).not.toHaveBeenCalled()
   await act(() => setMotorCatalog({ citySelected: null }))
-  expect(showPopupLocation).toHaveBeenCalledTimes(times)
+  expect(askForPlace).toHaveBeenCalledTimes(times)
 })

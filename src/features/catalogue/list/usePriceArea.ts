@@ -3,10 +3,8 @@ import { useNavigation } from '@/data/navigation/useNavigation'
 import { placeOfPrices, setMotorCatalog, useMotorCatalog } from '@/data/purchase/motorCatalog'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { useOwnTime } from '@/data/store/layers'
-import { showPopupLocation, type TriggerHandle, useLocationPicker } from '@/features/location'
+import { askForPlace, type TriggerHandle, useLocationPicker } from '@/features/location'
 import { normalizeBoolean } from '@/helpers/params'
-
-const ASK = 'Untuk melanjutkan proses ini, silahkan pilih lokasi kamu terlebih dahulu yaa!'
 
 interface Options {
   /** Start with the prices of the person's own place. */
@@ -40,7 +38,7 @@ export function usePriceArea({ autofill, locationPickerRef }: Options) {
   const navigation = useNavigation()
   const isMissing = isLocating && !referenceId && isKnown
   useEffect(() => {
-    if (isMissing && navigation.isFocused()) showPopupLocation(() => locationPickerRef.current?.open(), ASK)
+    if (isMissing && navigation.isFocused()) askForPlace(() => locationPickerRef.current?.open())
   }, [isMissing, locationPickerRef, navigation])
 
   return { referenceId, isWaiting: !referenceId && loading }

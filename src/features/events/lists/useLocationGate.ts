@@ -1,8 +1,7 @@
-import { type RefObject, useEffect, useEffectEvent } from 'react'
+import { type RefObject, useEffect } from 'react'
 import { useMdConfig } from '@/data/queries/useMdConfig'
-import { afterModal, showModal } from '@/data/queue'
 import { useAppSelector } from '@/data/store'
-import { type TriggerHandle, useLocationPicker } from '@/features/location'
+import { askForPlace, type TriggerHandle, useLocationPicker } from '@/features/location'
 import { normalizeBoolean } from '@/helpers/params'
 import { regionSelectedSelector } from '../selectors'
 
@@ -15,16 +14,7 @@ export function useLocationGate(picker: RefObject<TriggerHandle | null>, active:
   // 0, in any spelling, is no region.
   const hasRegion = Boolean(chosen || (home && Number(home) !== 0))
   const isMissing = active && isKnown && !hasRegion && normalizeBoolean(geoCoding?.enable)
-  const ask = useEffectEvent(() =>
-    showModal({
-      title: 'Yuk pilih lokasi kamu',
-      text: 'Untuk melanjutkan proses ini, silahkan pilih lokasi kamu terlebih dahulu yaa!',
-      iconName: 'gps',
-      buttonText: 'OK',
-      onButtonPress: () => afterModal(() => picker.current?.open()),
-    }),
-  )
   useEffect(() => {
-    if (isMissing) ask()
-  }, [isMissing])
+    if (isMissing) askForPlace(() => picker.current?.open())
+  }, [isMissing, picker])
 }

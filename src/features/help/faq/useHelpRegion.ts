@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { begin, store } from '@/data/store'
 import { locationPickerSelector } from '@/data/store/selectors'
-import { showPopupLocation, useLocationPicker } from '@/features/location'
+import { askForPlace, useLocationPicker } from '@/features/location'
 import { keepHelp, useHelp } from '../context'
 
 const hasRegion = () => Boolean(locationPickerSelector.getValidRegionData(store.getState())?.references_id)
@@ -24,7 +24,7 @@ export function useHelpRegion(choose: () => void) {
     if (hasRegion()) return keepHelp({ provinceSelected: data?.province, citySelected: data?.city })
     if (wasAsked.current) return
     wasAsked.current = true
-    showPopupLocation(choose, 'Untuk melanjutkan proses ini, silahkan pilih lokasi kamu terlebih dahulu yaa!')
+    askForPlace(choose)
   })
   // Pages that come here from elsewhere empty the choice when they close.
   const isMissing = isFresh && isFocused && isKnown && !citySelected

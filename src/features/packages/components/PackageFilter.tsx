@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import type { MotorRecord } from '@/data/records/motor'
-import { LocationPicker, showPopupLocation, type TriggerHandle, useLocationPicker } from '@/features/location'
+import { askForPlace, LocationPicker, type TriggerHandle, useLocationPicker } from '@/features/location'
 import { useMotorQuery } from '@/features/motor'
 import { normalizeBoolean } from '@/helpers/params'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
@@ -29,19 +29,15 @@ export function ContractServiceFilterContainer({ navigation, onSearch }: Props) 
   const canAsk = normalizeBoolean(useMdConfig().geoCoding?.enable)
   const picker = useRef<TriggerHandle>(null)
 
-  const askForPlace = () => {
-    if (!canAsk || contractService().citySelected?.reference_id) return
-    showPopupLocation(
-      () => picker.current?.open(),
-      'Untuk melanjutkan proses ini, silahkan pilih lokasi kamu terlebih dahulu yaa!',
-    )
+  const ask = () => {
+    if (canAsk && !contractService().citySelected?.reference_id) askForPlace(() => picker.current?.open())
   }
   /** The region that was chosen before stays; without one the person's home is it. */
   const begin = useEffectEvent(() => {
     if (contractService().citySelected?.reference_id) return
     const region = homeRegion(home)
     if (region) void updateContractService(region)
-    else askForPlace()
+    else ask()
   })
   useEffect(() => {
     if (isKnown) begin()
@@ -74,7 +70,7 @@ export function ContractServiceFilterContainer({ navigation, onSearch }: Props) 
               city: { id: city?.city_id ?? city?.id ?? '', name: city?.name, data: city },
             }}
             filterValueText={[city?.name, province?.name].filter(Boolean).join(', ')}
-            onClose={askForPlace}
+            onClose={ask}
           />
           <MotorField
             label="Pilih Motor Kamu"

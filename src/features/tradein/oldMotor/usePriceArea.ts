@@ -1,10 +1,8 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { placeOfPrices, setMotorCatalog, useMotorCatalog } from '@/data/purchase/motorCatalog'
 import { useMdConfig } from '@/data/queries/useMdConfig'
-import { showPopupLocation, type TriggerHandle, useLocationPicker } from '@/features/location'
+import { askForPlace, type TriggerHandle, useLocationPicker } from '@/features/location'
 import { normalizeBoolean } from '@/helpers/params'
-
-const TEXT = 'Untuk melanjutkan proses ini, silahkan pilih lokasi kamu terlebih dahulu yaa!'
 
 /** The area whose prices count for the trade-in: the catalogue's, else the person's own. Without one it is asked for. */
 export function usePriceArea() {
@@ -19,7 +17,7 @@ export function usePriceArea() {
     if (hasArea) return
     if (isAtHome && data) void setMotorCatalog(placeOfPrices(data))
     // Only once: whoever can't choose now, without a network say, must be able to leave.
-    else if (canChoose) showPopupLocation(() => trigger.current?.open(), TEXT)
+    else if (canChoose) askForPlace(() => trigger.current?.open())
   })
   useEffect(() => {
     if (isKnown || isAtHome) begin()

@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent } from 'react'
 import { useMdConfig } from '@/data/queries/useMdConfig'
-import { afterModal, showModal } from '@/data/queue'
-import { useLocationPicker } from '@/features/location'
+import { askForPlace, useLocationPicker } from '@/features/location'
 import { normalizeBoolean } from '@/helpers/params'
 import { useMerchantRegions } from '../api/merchants'
 
@@ -20,16 +19,8 @@ export function useRegionPrompt({ isMissing, isReady, openPicker }: Options) {
   const { isKnown } = useLocationPicker()
   const isWanted = isMissing && isKnown && normalizeBoolean(geoCoding?.enable)
 
-  const ask = () =>
-    showModal({
-      title: 'Yuk pilih lokasi kamu',
-      text: 'Untuk melanjutkan proses ini, silahkan pilih lokasi kamu terlebih dahulu yaa!',
-      iconName: 'gps',
-      buttonText: 'OK',
-      onButtonPress: () => afterModal(openPicker),
-    })
   const opened = useEffectEvent(() => {
-    if (isWanted) ask()
+    if (isWanted) askForPlace(openPicker)
   })
   const canAsk = isReady && isKnown
   useEffect(() => {
@@ -39,7 +30,7 @@ export function useRegionPrompt({ isMissing, isReady, openPicker }: Options) {
   return {
     handleCloseSheet: () => {
       // Nobody can choose from an empty list.
-      if (isWanted && regions.data?.length) ask()
+      if (isWanted && regions.data?.length) askForPlace(openPicker)
     },
   }
 }
