@@ -72,8 +72,6 @@ const drawings = {
     ),
   ktp: () =>
     `${card('#cfe6fb', '#5f9fe0')}<rect x="43" y="25" width="14" height="18" rx="1.5" fill="#f3f6fb"/><circle cx="50" cy="31" r="3.4" fill="#e0a37c"/><path d="M44.5 43c0-5 2.5-7 5.5-7s5.5 2 5.5 7z" fill="#d0242a"/>${lines(8, [26, 30.5, 35, 39.5, 44], [28, 32, 24, 30, 20], '#5b7fa8', 1.8)}`,
-  sim: () =>
-    `${card('#f4f6fa', '#d0242a')}<rect x="7" y="26" width="13" height="17" rx="1.5" fill="#dbe6f5"/><circle cx="13.5" cy="32" r="3.2" fill="#e0a37c"/><path d="M8.5 43c0-5 2.3-6.5 5-6.500s5 1.5 5 6.500z" fill="#2c4382"/>${lines(24, [27, 31.5, 36, 40.5], [30, 24, 28, 18], '#aab2c2', 1.8)}`,
   stnk: () =>
     `<path d="M6 9a3 3 0 0 1 3-3h46a3 3 0 0 1 3 3v46a3 3 0 0 1-3 3H9a3 3 0 0 1-3-3z" fill="#fff6e3"/><path d="M6 9a3 3 0 0 1 3-3h46a3 3 0 0 1 3 3v5H6z" fill="#e9b44a"/>${lines(11, [20, 25, 30, 35, 40], [26, 34, 22, 38, 28], '#cdb98a', 2)}<rect x="11" y="46" width="18" height="7" rx="1.5" fill="#2f3340"/>${lines(13, [48.6], [14], '#fff', 1.8)}<circle cx="48" cy="48" r="6" fill="none" stroke="#d0242a" stroke-width="2"/>`,
   plate: () =>
@@ -92,8 +90,6 @@ const drawings = {
     `<path d="M2 14h36v34H2z" fill="#d0242a"/><path d="M38 24h13l9 12v12H38z" fill="#2c4382"/><path d="M43 28h7l6 8H43z" fill="#cfe6fb"/><path d="M2 44h58v5H2z" fill="#2f3340"/><circle cx="14" cy="50" r="7" fill="#23252e"/><circle cx="14" cy="50" r="3" fill="#c9ccd6"/><circle cx="48" cy="50" r="7" fill="#23252e"/><circle cx="48" cy="50" r="3" fill="#c9ccd6"/><path d="M9 22h22M9 28h14" stroke="#fff" stroke-width="3" stroke-linecap="round"/>`,
   compare: () =>
     `<path d="M8 20h42l-9-9M56 44H14l9 9" fill="none" stroke="#d0242a" stroke-width="7" stroke-linecap="round" stroke-linejoin="round"/>`,
-  cup: () =>
-    `<path d="M18 6h28v16a14 14 0 0 1-28 0z" fill="#f9c23c"/><path d="M18 10H8c0 12 5 17 12 18M46 10h10c0 12-5 17-12 18" fill="none" stroke="#f9c23c" stroke-width="5"/><path d="M28 34h8v12h-8z" fill="#e39d2d"/><path d="M18 46h28v12H18z" fill="#7a4a2f"/>`,
   oil: (c) =>
     `<path d="M22 4h14v7H22z" fill="#2f3340"/><path d="M19 11h20l9 10c2 2 3 4 3 7v28a4 4 0 0 1-4 4H17a4 4 0 0 1-4-4V19a8 8 0 0 1 6-8z" fill="${c.main}"/><path d="M40 18l7 8v14l-7 4z" fill="#fff"/><path d="M13 22a10 10 0 0 1 6-11h3c-4 4-5 8-5 14v35a4 4 0 0 1-4-4z" fill="${c.dark}" opacity=".45"/><rect x="18" y="28" width="20" height="24" rx="2" fill="#fff"/><path d="M28 32c4 5 6 7.5 6 10.500a6 6 0 0 1-12 0C22 39.5 24 37 28 32z" fill="#f9a825"/>`,
   helmet: (c) =>
