@@ -1,3 +1,4 @@
+export { VoucherPage } from './components/VoucherPage'
 export { VoucherRecommendSection } from './components/VoucherSections'
 export { FlashSaleCard } from './flashSale/FlashSaleCard'
 export { FlashSaleItem } from './flashSale/FlashSaleItem'
