@@ -1,3 +1,4 @@
+export { SheetContent } from './components/placeParts'
 export { SearchBox } from './components/SearchBox'
 export { FinderMap, pinOf } from './map/FinderMap'
 export { MapButton } from './map/MapButton'

@@ -1,11 +1,9 @@
 import { Sheet } from './picker/Sheet'
 import { Trigger } from './trigger/Trigger'
 
-export { typeOptions } from './filter/useFilterSheet'
-export { type FilterForm, type LocationFilterType, useLocationPickerControl } from './filter/useLocationPickerControl'
+export type { FilterForm, LocationFilterType } from './filter/useLocationPickerControl'
 export { useLocationPicker } from './picker/useLocationPicker'
 export { askForPlace, showPopupLocation } from './showPopupLocation'
-export type { LocationTriggerProps } from './trigger/Trigger'
 export type { TriggerHandle } from './trigger/useTrigger'
 
 /**

@@ -2,12 +2,12 @@ import { defaultError } from '@/data/popups'
 import type { MotorRecord } from '@/data/records/motor'
 import type { BookingState } from '@/data/store/booking'
 import { startBooking } from '@/features/booking'
-import { findMotorWhere } from './api/motors'
+import { findMotor } from './api/motors'
 
 /** Begins a booking for one of the person's motorcycles, of which a message, a bill or a package knows only a part. */
 export async function bookMotorWhere(fits: (motor: MotorRecord) => boolean, filledIn?: Partial<BookingState>) {
   try {
-    return await startBooking(await findMotorWhere(fits), filledIn)
+    return await startBooking(await findMotor(fits), filledIn)
   } catch (error) {
     defaultError(error)
     return false

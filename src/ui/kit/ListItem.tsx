@@ -4,8 +4,6 @@ import { BaseTouch, type BaseTouchProps } from '@/ui/buttons/BaseTouch'
 import { Enclosing, useLook } from './look'
 
 interface ListItemProps extends Omit<BaseTouchProps, 'type'> {
-  noBorder?: boolean
-  noIndent?: boolean
   /** Heads a group of rows. */
   itemDivider?: boolean
   selected?: boolean

@@ -99,8 +99,6 @@ export const listItem = () => ({
   borderColor: collection.newSoftGray,
   Left: { flex: undefined, marginRight: 12 },
   Right: { flex: undefined, marginLeft: 12 },
-  '.noBorder': { borderBottomWidth: 0 },
-  '.noIndent': { marginLeft: 0, paddingLeft: gutter.base },
   '.itemDivider': {
     marginLeft: 0,
     minHeight: 0,

@@ -1,5 +1,5 @@
 import { cloneElement, isValidElement, type ReactElement, useEffect, useRef, useState } from 'react'
-import { Animated, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { Animated, ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { useLook } from '@/ui/kit/look'
 import { Text } from '@/ui/kit/Text'
@@ -7,18 +7,13 @@ import { appColors } from '@/ui/theme'
 import { TabHeading } from './TabHeading'
 import type { TabBarProps } from './Tabs.types'
 
-interface Props extends TabBarProps {
-  style?: StyleProp<ViewStyle>
-  underlineStyle?: StyleProp<ViewStyle>
-}
-
 interface Place {
   x: number
   width: number
 }
 
 /** Titles side by side with a line under the shown one. They share the width, and scroll once they need more. */
-export function TabBar({ tabs, activeTab, goToPage, scrollValue, style, underlineStyle }: Props) {
+export function TabBar({ tabs, activeTab, goToPage, scrollValue }: TabBarProps) {
   const look = useLook('TabContainer', {})
   const scroller = useRef<ScrollView>(null)
   const [width, setWidth] = useState(0)
@@ -40,7 +35,7 @@ export function TabBar({ tabs, activeTab, goToPage, scrollValue, style, underlin
       : (values[0] ?? 0)
 
   return (
-    <View style={[styles.bar, look.style as ViewStyle, style]}>
+    <View style={[styles.bar, look.style as ViewStyle]}>
       <ScrollView
         ref={scroller}
         horizontal
@@ -78,7 +73,6 @@ export function TabBar({ tabs, activeTab, goToPage, scrollValue, style, underlin
           <Animated.View
             style={[
               styles.underline,
-              underlineStyle,
               {
                 width: follow(tabs.map((_tab, page) => places[page]?.width ?? 0)),
                 transform: [{ translateX: follow(tabs.map((_tab, page) => places[page]?.x ?? 0)) }],

@@ -34,8 +34,6 @@ interface TabsProps {
   scrollWithoutAnimation?: boolean
   /** Another bar in place of the kit's; `false` for none. */
   renderTabBar?: ((bar: TabBarProps) => ReactNode) | false
-  tabContainerStyle?: StyleProp<ViewStyle>
-  tabBarUnderlineStyle?: StyleProp<ViewStyle>
   style?: StyleProp<ViewStyle>
   testID?: string
   children?: ReactNode
@@ -49,8 +47,6 @@ export function Tabs({
   locked,
   scrollWithoutAnimation,
   renderTabBar,
-  tabContainerStyle,
-  tabBarUnderlineStyle,
   style,
   testID,
   children,
@@ -108,9 +104,7 @@ export function Tabs({
 
   return (
     <View style={[styles.page, style]} testID={testID}>
-      {renderTabBar === false
-        ? null
-        : (renderTabBar?.(bar) ?? <TabBar {...bar} style={tabContainerStyle} underlineStyle={tabBarUnderlineStyle} />)}
+      {renderTabBar === false ? null : (renderTabBar?.(bar) ?? <TabBar {...bar} />)}
       {locked ? (
         pages.map((tab, at) => (
           <View key={tab.key} style={at === active ? styles.page : styles.hidden}>

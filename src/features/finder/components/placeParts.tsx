@@ -47,7 +47,7 @@ const Star = ({ name }: { name: StarName }) => (
 )
 
 /** What a sheet says of one place. The keyboard comes here from the pin or row that opened it. */
-export function SheetContent({ about, ...props }: ViewProps & { about?: TorveRecord['id'] }) {
+export function SheetContent({ about, ...props }: ViewProps & { about: unknown }) {
   const content = useRef<View>(null)
   // biome-ignore lint/correctness/useExhaustiveDependencies: another place in the same sheet counts like a new one
   useEffect(() => goOnIn(content.current), [about])

@@ -1,7 +1,6 @@
-import { useEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { RelaxPost } from '@/data/records/homecoming'
-import { goOnIn } from '@/device/screen/keyboard'
+import { SheetContent } from '@/features/finder'
 import { isUrl } from '@/helpers/texts'
 import { Button } from '@/ui/buttons/Button'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
@@ -50,11 +49,8 @@ export function RestPointSheet({ post, logo, isOpen, onClose, onDirection }: Pro
 
 function Details({ post, logo }: { post: RelaxPost; logo: string }) {
   const { days, hours } = openingOf(post)
-  const content = useRef<View>(null)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another place in the same sheet counts like a new one
-  useEffect(() => goOnIn(content.current), [post])
   return (
-    <View ref={content} tabIndex={-1} style={styles.content}>
+    <SheetContent about={post} style={styles.content}>
       <View style={styles.head}>
         <Text semibold size16 black role="heading" style={styles.name}>
           {post.name}
@@ -83,7 +79,7 @@ function Details({ post, logo }: { post: RelaxPost; logo: string }) {
           </View>
         </View>
       ) : null}
-    </View>
+    </SheetContent>
   )
 }
 

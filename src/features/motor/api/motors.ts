@@ -21,11 +21,8 @@ export const motorInList = (id?: number | string) => knownMotors()?.find((motor)
 const askForMotors = blocking(() => rodanaQueryClient.fetchQuery(MOTORS))
 
 /** The first of the person's motorcycles that fits; where none is known that does, the backend is asked. */
-export const findMotorWhere = async (fits: (motor: MotorRecord) => boolean): Promise<MotorRecord | undefined> =>
+export const findMotor = async (fits: (motor: MotorRecord) => boolean): Promise<MotorRecord | undefined> =>
   knownMotors()?.find(fits) ?? (await askForMotors()).data?.find(fits)
-
-/** The motorcycle with this engine. */
-export const findMotor = (engine: unknown) => findMotorWhere(({ engine_number }) => engine_number === engine)
 
 /** What the list knows of the motorcycle is there at once, until the rest has come. */
 export const useMotorDetailQuery = ({ id }: { id?: number | string }) =>
