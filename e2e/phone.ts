@@ -277,6 +277,13 @@ export class Phone {
     await this.visible(this.page.locator('[autocomplete="one-time-code"]')).fill(await this.code(to))
   }
 
+  /** This page is open. */
+  isAt = (route: string | RegExp) =>
+    this.page.waitForFunction(
+      (name) => new RegExp(name).test((globalThis as never as Handle).rodana.currentRoute()),
+      typeof route === 'string' ? `^${route}$` : route.source,
+    )
+
   /** The home page is open, and it is this person's. */
   async isHome(name: string) {
     await this.page.waitForFunction((person) => {

@@ -3,13 +3,9 @@
 //   node scripts/clipped.mjs [Cards Tabs ...] [--width 360,430] [--all] [--shots /tmp/gallery]
 // Texts that end in "…" on purpose are listed with --all only.
 import { launchBrowser, PHONE } from './browser.mjs'
+import { args, option } from './options.mjs'
 import { drawn, watchRest } from './rest.mjs'
 
-const args = process.argv.slice(2)
-const option = (name, otherwise) => {
-  const at = args.indexOf(`--${name}`)
-  return at < 0 ? otherwise : args.splice(at, 2)[1]
-}
 const all = args.includes('--all')
 const widths = option('width', '390,430').split(',').map(Number)
 const shots = option('shots')

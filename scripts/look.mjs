@@ -7,13 +7,9 @@
 //        offline  online  fail:OPERATION (its requests get no answer from here on)  open:ROUTE={"id":1}
 //        lose:OPERATION (as fail, but the backend has done what was asked)  found:OPERATION (answers come again)
 import { launchBrowser, PHONE } from './browser.mjs'
+import { args, option } from './options.mjs'
 import { drawn, loadSignedIn, stir, watchRest } from './rest.mjs'
 
-const args = process.argv.slice(2)
-const option = (name, otherwise) => {
-  const at = args.indexOf(`--${name}`)
-  return at < 0 ? otherwise : args.splice(at, 2)[1]
-}
 const person = option('as')
 const scenario = option('scenario')
 const out = option('out', '/tmp/look.png')

@@ -8,12 +8,8 @@ import { existsSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'no
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { launchBrowser } from './browser.mjs'
+import { args, option } from './options.mjs'
 
-const args = process.argv.slice(2)
-const option = (name, otherwise) => {
-  const at = args.indexOf(`--${name}`)
-  return at < 0 ? otherwise : args.splice(at, 2)[1]
-}
 const person = option('as', 'budi')
 const out = option('out', '/tmp/phone.png')
 const size = option('size', '390x844')

@@ -1,12 +1,6 @@
 import { atRest } from '../../scripts/rest.mjs'
 import { journey, type Phone } from '../harness'
 
-const isOpen = ({ page }: Phone, route: string) =>
-  page.waitForFunction(
-    (name) => (globalThis as never as { rodana: { currentRoute: () => string } }).rodana.currentRoute() === name,
-    route,
-  )
-
 /** The second time before the app knows of the first. */
 const pressBackTwice = ({ page }: Phone) =>
   page.evaluate(() => {
@@ -35,19 +29,19 @@ journey('Two presses of the back button go two steps back, however slow the phon
   await phone.openPage('Motor_Detail', { id: 1 })
   await phone.openPage('Inbox')
   await pressBackTwice(phone)
-  await isOpen(phone, 'MyMotor')
+  await phone.isAt('MyMotor')
 
   await phone.openPage('ComponentContent', { type: 'Sheet' })
   await phone.tap('Biasa')
   await phone.sees('Tambah Motor')
   await pressBackTwice(phone)
-  await isOpen(phone, 'MyMotor')
+  await phone.isAt('MyMotor')
 
   // This page leads on, never back to what lies beneath it.
   await phone.openPage('ProfileSuccess', { point: 25 })
   await phone.openPage('Inbox')
   await pressBackTwice(phone)
-  await isOpen(phone, 'Profile')
+  await phone.isAt('Profile')
 })
 
 journey('Two taps on the arrow go two pages back; two taps on what opens a page count as one', async (phone) => {
@@ -56,9 +50,9 @@ journey('Two taps on the arrow go two pages back; two taps on what opens a page 
   await phone.openPage('Motor_Detail', { id: 1 })
   await phone.openPage('Inbox')
   await tapTwice(phone, 'Kembali')
-  await isOpen(phone, 'MyMotor')
+  await phone.isAt('MyMotor')
 
   await phone.openPage('SearchInApps')
   await tapTwice(phone, 'Voucher')
-  await isOpen(phone, 'Promo_landing')
+  await phone.isAt('Promo_landing')
 })

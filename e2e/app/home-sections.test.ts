@@ -36,10 +36,7 @@ journey(
     await phone.tap(/^Kopi Pagi/)
     await phone.sees('Lokasi Terdekat')
     await phone.back()
-    await phone.page.waitForFunction(
-      () =>
-        (globalThis as never as { rodana: { currentRoute: () => string } }).rodana.currentRoute() === 'LandingMerchant',
-    )
+    await phone.isAt('LandingMerchant')
   },
   'privacy-notice',
 )

@@ -17,13 +17,6 @@ const scrollTo = (phone: Phone, text: string) => phone.page.getByText(text).last
 const openAllTiles = (phone: Phone) =>
   phone.page.getByTestId('HomeContainer_renderTileMenuSection').getByText('Lainnya', { exact: true }).click()
 
-const isOpen = (phone: Phone, route: RegExp) =>
-  phone.page.waitForFunction(
-    (name) =>
-      new RegExp(name).test((globalThis as never as { rodana: { currentRoute: () => string } }).rodana.currentRoute()),
-    route.source,
-  )
-
 journey('Every tile leads somewhere, those of the page and those of the sheet', async (phone) => {
   await atHome(phone)
   for (const [tile, route] of [
@@ -32,19 +25,19 @@ journey('Every tile leads somewhere, those of the page and those of the sheet', 
     ['Test Ride', /^RidingTestOnboarding$/],
   ] as const) {
     await phone.tap(tile)
-    await isOpen(phone, route)
+    await phone.isAt(route)
     await phone.openPage('Dashboard')
   }
   await openAllTiles(phone)
   await phone.sees('Kebutuhan Harian')
   await phone.sees('Info & Bantuan')
   await phone.tap('Asuransi')
-  await isOpen(phone, /^InsurancePurchaseLanding$/)
+  await phone.isAt(/^InsurancePurchaseLanding$/)
   await phone.back()
   await phone.seesNot('Kebutuhan Harian')
   await openAllTiles(phone)
   await phone.tap('Special Rewards')
-  await isOpen(phone, /^TadaWebView$/)
+  await phone.isAt(/^TadaWebView$/)
 })
 
 journey('Wallet, level, points, rewards, search, help and messages are a press away', async (phone) => {
@@ -59,7 +52,7 @@ journey('Wallet, level, points, rewards, search, help and messages are a press a
     ['Kotak Masuk, ada pesan baru', /^Inbox$/],
   ] as const) {
     await phone.tap(name)
-    await isOpen(phone, route)
+    await phone.isAt(route)
     await phone.openPage('Dashboard')
   }
   await phone.tap('Scan QR')
@@ -70,10 +63,10 @@ journey('What waits for an owner can be dealt with at once', async (phone) => {
   await atHome(phone)
   await scrollTo(phone, 'Update Terbaru')
   await phone.tap('Voucher segera berakhir')
-  await isOpen(phone, /^(Promo_landing|VoucherUserDetail)$/)
+  await phone.isAt(/^(Promo_landing|VoucherUserDetail)$/)
   await phone.openPage('Dashboard')
   await phone.tap('Cek kondisi motormu')
-  await isOpen(phone, /^Motor_Certification$/)
+  await phone.isAt(/^Motor_Certification$/)
 })
 
 journey('A banner tells more, and leads to what it promises', async (phone) => {
@@ -106,7 +99,7 @@ journey(
     await phone.tap('Aktivitas')
     await phone.tap('Beranda')
     await phone.tap('Tukar Poin')
-    await isOpen(phone, /^Promo_landing$/)
+    await phone.isAt(/^Promo_landing$/)
     await phone.openPage('Dashboard')
     await phone.page.waitForTimeout(1500)
     await phone.seesNot('Lewati')
@@ -180,7 +173,7 @@ journey(
     await phone.page.getByRole('button', { name: 'Tutup' }).first().click()
     await phone.seesNot('Permintaan transfer motor')
     await phone.tap('Transfer motor ke akunmu')
-    await isOpen(phone, /^TransferMotor$/)
+    await phone.isAt(/^TransferMotor$/)
   },
   'transfers',
 )

@@ -1,13 +1,7 @@
 import assert from 'node:assert/strict'
-import { journey, journeyWithPictures, type Phone } from '../harness'
+import { journey, journeyWithPictures } from '../harness'
 
 const ARKA = { variant_id: 202, reference_id: 1, province_id: 31, city_id: 3174 }
-
-const isAt = (phone: Phone, route: string) =>
-  phone.page.waitForFunction(
-    (name) => (globalThis as never as { rodana: { currentRoute: () => string } }).rodana.currentRoute() === name,
-    route,
-  )
 
 journey('chooses a colour, wishes for a motorcycle and goes on to order it', async (phone) => {
   await phone.openAs('budi')
@@ -27,9 +21,9 @@ journey('chooses a colour, wishes for a motorcycle and goes on to order it', asy
   await phone.tap('Lewati')
   await phone.sees('Sekarang sudah bisa tukar tambah, lho!')
   await phone.tap('Lewati')
-  await isAt(phone, 'MotorCatalogConfirmation')
+  await phone.isAt('MotorCatalogConfirmation')
   await phone.tap('Ya')
-  await isAt(phone, 'MotorCatalogOrderForm')
+  await phone.isAt('MotorCatalogOrderForm')
   await phone.sees('Merah Bara')
 })
 
@@ -37,9 +31,9 @@ journey('picks another motorcycle for a running credit application', async (phon
   await phone.openAs('budi')
   await phone.openPage('CatalogJorf', { isFromJorf: true })
   await phone.tap(/Nara 125 FI/)
-  await isAt(phone, 'MotorCatalogDetailJorf')
+  await phone.isAt('MotorCatalogDetailJorf')
   await phone.tap('Saya Tertarik')
-  await isAt(phone, 'MotorCatalogOrderFormJorf')
+  await phone.isAt('MotorCatalogOrderFormJorf')
 })
 
 journey('finds a motorcycle in a promo and looks at its bonuses', async (phone) => {

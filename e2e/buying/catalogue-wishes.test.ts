@@ -1,12 +1,6 @@
-import { journey, type Phone } from '../harness'
+import { journey } from '../harness'
 
 const ARKA = { variant_id: 202, reference_id: 1, province_id: 31, city_id: 3174 }
-
-const isAt = (phone: Phone, route: string) =>
-  phone.page.waitForFunction(
-    (name) => (globalThis as never as { rodana: { currentRoute: () => string } }).rodana.currentRoute() === name,
-    route,
-  )
 
 journey('wishes for a motorcycle and a part, finds both, and takes one away', async (phone) => {
   await phone.openAs('rina')
@@ -18,7 +12,7 @@ journey('wishes for a motorcycle and a part, finds both, and takes one away', as
   await phone.tap('Tambah ke Wishlist')
   await phone.tap('Lihat Yuk')
 
-  await isAt(phone, 'CatalogV2Wishlist')
+  await phone.isAt('CatalogV2Wishlist')
   await phone.sees('Velmo Arka 160 ABS')
   await phone.sees('Busi Iridium')
   await phone.fill('Cari wishlist', 'arka')
@@ -30,7 +24,7 @@ journey('wishes for a motorcycle and a part, finds both, and takes one away', as
   await phone.sees('Produk Tidak Ditemukan')
   await phone.tap('Hapus pencarian')
   await phone.tap('+ Tambah')
-  await isAt(phone, 'Catalog_Detail')
+  await phone.isAt('Catalog_Detail')
 })
 
 journey('sets two motorcycles side by side and goes on with one', async (phone) => {
@@ -41,7 +35,7 @@ journey('sets two motorcycles side by side and goes on with one', async (phone) 
   await phone.tap(/Ryuto 150 R/)
   await phone.tap('Bandingkan')
 
-  await isAt(phone, 'MotorCatalogCompare')
+  await phone.isAt('MotorCatalogCompare')
   await phone.sees('Rp 36.100.000')
   await phone.sees('Rp 37.900.000')
   await phone.tap('Mesin')
@@ -56,7 +50,7 @@ journey('sets two motorcycles side by side and goes on with one', async (phone) 
   await phone.tap(/Nara 125 FI/)
   await phone.sees('Velmo Nara 125 FI')
   await phone.tap('Bandingkan')
-  await isAt(phone, 'MotorCatalogCompare')
+  await phone.isAt('MotorCatalogCompare')
   await phone.back()
   await phone.sees('Velmo Ryuto 150 R')
   await phone.sees('Saya Tertarik')
@@ -70,5 +64,5 @@ journey('follows recommendations to their products', async (phone) => {
   await phone.back()
   await phone.tap('Sparepart')
   await phone.tap(/Busi Iridium/)
-  await isAt(phone, 'Catalog_Detail')
+  await phone.isAt('Catalog_Detail')
 })

@@ -51,11 +51,7 @@ journey('finds parts and a jacket, and takes them from the cart to the dealers',
   await phone.seesNot('Varian: XL')
   await choosePin(phone)
   await phone.tap('SUBMIT')
-  await phone.page.waitForFunction(
-    () =>
-      (globalThis as never as { rodana: { currentRoute: () => string } }).rodana.currentRoute() ===
-      'CatalogH3StockInfo',
-  )
+  await phone.isAt('CatalogH3StockInfo')
 })
 
 journey(
