@@ -27,6 +27,8 @@ export interface Policy {
   renewal: number
   /** Names the renewal that is under way. */
   renewalId?: number
+  /** In the address of the insurer's own page, for dealers whose app leaves the renewal to it. */
+  renewalCode?: string
   months?: number
   /** Somebody comes for the money. */
   isCash?: boolean
@@ -87,8 +89,8 @@ export function insureOwner(motor: Motor) {
   for (const policy of state.policies) {
     if (policy.motor !== motor.id) continue
     if (policy.type === 'mv' && policy.person !== person) {
-      const holder = personById(person)?.name ?? ''
-      Object.assign(policy, { person, holder, renewal: Renewal.none, renewalId: undefined, months: undefined })
+      const none = { renewal: Renewal.none, renewalId: undefined, renewalCode: undefined, months: undefined }
+      Object.assign(policy, none, { person, holder: personById(person)?.name ?? '' })
     }
     // Whoever deleted it meanwhile has kept what was paid for.
     showOnCard(policy)

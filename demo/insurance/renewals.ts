@@ -12,7 +12,7 @@ import { required, text } from '../server/checks'
 import { clock, DAY, HOUR } from '../server/clock'
 import { handlers, refuse, refuseFor, reply } from '../server/define'
 import { page, pages } from '../server/pages'
-import { newId, remember, scenario, state } from '../server/state'
+import { newId, scenario, state } from '../server/state'
 import { dayIn } from '../world/days'
 import { isStillOwn, type Motor, ownMotor } from '../world/garage'
 import {
@@ -125,21 +125,8 @@ scenario('insurance-form', 'The dealer wants to know again who is insured before
 
 const DURATIONS = [3, 12]
 
-const memory = remember({
-  /** The insurer's own pages, for dealers whose app leaves the renewal to it: code to renewal. The codes can't be guessed. */
-  renewalPages: () => new Map<string, number>(),
-})
-
-function renewalPage(renewal: number) {
-  const known = [...memory.renewalPages].find(([, id]) => id === renewal)
-  const [code] = known ?? [randomBytes(12).toString('hex')]
-  memory.renewalPages.set(code, renewal)
-  return ownAddress(`/pages/insurance-renewal/${code}`)
-}
-
-/** Nobody renews for a motorcycle that they gave away: its next owner has another renewal. */
-const ofCode = (code: string) =>
-  state.policies.find((policy) => policy.renewalId === (memory.renewalPages.get(code) ?? 0) && isStillOwn(policy))
+/** Nobody renews for a motorcycle that they gave away. */
+const ofCode = (code: string) => state.policies.find((policy) => policy.renewalCode === code && isStillOwn(policy))
 
 pages.get('/insurance-renewal/:code', (c) => {
   const policy = ofCode(c.req.param('code'))
@@ -187,6 +174,7 @@ export const renewalHandlers = handlers<typeof insuranceEndpoints>()({
     const { policy, motor } = ownPolicy(user, body)
     if (policy.renewal === Renewal.renewed) throw refuse('Asuransi ini sudah diperpanjang')
     policy.renewalId ??= newId()
+    policy.renewalCode ??= randomBytes(12).toString('hex')
     const months = DURATIONS.find((known) => known === Number(body.duration)) ?? 12
     // A code for three months must not pay for a year.
     if (months !== policy.months) forgetPayment(renewalKey(policy))
@@ -203,7 +191,7 @@ export const renewalHandlers = handlers<typeof insuranceEndpoints>()({
       engine_number: motor.engine,
       type: policy.type,
       value_of_renewal: priceOf(policy),
-      url: renewalPage(policy.renewalId),
+      url: ownAddress(`/pages/insurance-renewal/${policy.renewalCode}`),
     }
   },
 
