@@ -3,7 +3,7 @@ import { BookingStatus, BookingTypeValue } from '@/helpers/enums'
 import { MINUTE } from '../server/clock'
 import { state } from '../server/state'
 import { dayIn, secondsSince, timeAt } from '../world/days'
-import type { Motor } from '../world/garage'
+import { type Motor, SERVICE_EVERY } from '../world/garage'
 import { motorPicture } from '../world/models'
 import { pointOf } from '../world/network'
 import { detailOf } from '../world/networkDetails'
@@ -48,8 +48,6 @@ const partsOf = (booking: Booking, isOther: boolean) => {
 }
 
 const isNewFlow = () => state.config.mdConfig.new_booking_flow !== false
-
-const nextService = (day: string) => dayIn(120, day)
 
 const vehicleOf = (booking: Booking, motor?: Motor): BookingRecord['vehicle'] =>
   motor && {
@@ -96,7 +94,7 @@ const mechanicOf = ({ status, day }: Booking): BookingRecord['mechanic'] =>
         note: 'Rantai dan rem dalam keadaan baik. Tekanan ban sudah disesuaikan.',
         next_service_recommendation: 'Servis ringan dan ganti oli',
         next_part_recommendation: 'Kampas rem depan',
-        next_service_date: nextService(day),
+        next_service_date: dayIn(SERVICE_EVERY, day),
       }
 
 /** Whether it can still be moved, and the words for either case. */

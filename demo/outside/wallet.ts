@@ -60,17 +60,13 @@ part('wallets', () => [newWallet(PEOPLE.budi, 1_250_000)])
 part('walletLinks', () => new Map())
 part('walletTokens', () => new Map())
 
-const seed = (
-  merchant: string,
-  amount: number,
-  daysAgo: number,
-  outcome: PaymentStatus = 'SUCCESS',
-  settles = 0,
-): Payment => {
+function newPayment(given: Omit<Payment, 'id' | 'number' | 'time'>, daysAgo = 0): Payment {
   const id = newId()
-  const time = clock.stamp(-daysAgo * DAY)
-  return { id: `OP-${id}`, number: `QRIS-${id}`, person: PEOPLE.budi, merchant, amount, time, outcome, settles }
+  return { id: `OP-${id}`, number: `QRIS-${id}`, time: clock.stamp(-daysAgo * DAY), ...given }
 }
+
+const seed = (merchant: string, amount: number, daysAgo: number, outcome: PaymentStatus = 'SUCCESS', settles = 0) =>
+  newPayment({ person: PEOPLE.budi, merchant, amount, outcome, settles }, daysAgo)
 
 part('payments', () => [
   seed('Torve Kemayoran', 96_000, 0.1, 'SUCCESS', clock.now() + DAY),
@@ -115,9 +111,8 @@ const transaction = (payment: Payment) => ({
   time: payment.time,
 })
 
-function keepPayment(given: Omit<Payment, 'id' | 'number' | 'time'>): Payment {
-  const id = newId()
-  const payment = { id: `OP-${id}`, number: `QRIS-${id}`, time: clock.stamp(), ...given }
+function keepPayment(given: Parameters<typeof newPayment>[0]): Payment {
+  const payment = newPayment(given)
   state.payments.unshift(payment)
   return payment
 }

@@ -107,11 +107,12 @@ const cityIn = (province: string, code: string) => {
   return city?.province.code === province ? city : undefined
 }
 
+const placesOf = (person: Person): Answers =>
+  Object.fromEntries(Object.keys(PLACES).map((code) => [code, profileAnswer(person, code)]))
+
 /** The name of a region that the person lives in. */
-export function placeName(person: Person, code: string): string | undefined {
-  const answers = Object.fromEntries(Object.keys(PLACES).map((key) => [key, profileAnswer(person, key)]))
-  return PLACES[code]?.(first(answers, code), answers)?.name
-}
+export const placeName = (person: Person, code: string): string | undefined =>
+  PLACES[code]?.(profileAnswer(person, code)[0] ?? '', placesOf(person))?.name
 
 function fieldOf(person: Person, question: Question): ProfileFieldSpec {
   const { code, label, type, required, options = [] } = question
@@ -229,10 +230,7 @@ function keep(person: Person, { code }: Question, given: string[]) {
 
 /** Saves the answers to these questions, or refuses with what is wrong at each. */
 export function saveAnswers(person: Person, questions: Question[], answers: Answers) {
-  const all = {
-    ...Object.fromEntries(Object.keys(PLACES).map((code) => [code, profileAnswer(person, code)])),
-    ...answers,
-  }
+  const all = { ...placesOf(person), ...answers }
   const wrong = questions.flatMap((question) => {
     const refusal = refusalOf(person, question, answers[question.code] ?? [], all)
     return refusal ? [[question.code, [refusal]] as const] : []

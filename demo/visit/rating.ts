@@ -80,14 +80,8 @@ function findRated(user: Person, kind: unknown, key: unknown): Ratable | undefin
   if (kind === ROADSIDE) return ratable.roadside?.(user, text(key))
   const booking = ownBooking(user, key)
   const { BOOKED, CHECKED_IN, IN_SERVICE, FINISHED } = BookingStatus
-  const early = 'Servis ini belum selesai'
-  allowIn(booking.status, {
-    ...CHANGEABLE,
-    [BOOKED]: early,
-    [CHECKED_IN]: early,
-    [IN_SERVICE]: early,
-    [FINISHED]: null,
-  })
+  const open = 'Servis ini belum selesai'
+  allowIn(booking.status, { ...CHANGEABLE, [BOOKED]: open, [CHECKED_IN]: open, [IN_SERVICE]: open, [FINISHED]: null })
   return booking
 }
 

@@ -140,7 +140,7 @@ export const isStillOwn = ({ person, motor }: { person: number; motor: number })
   state.motors.some(({ id, owner }) => id === motor && owner === person)
 
 /** In days. */
-const SERVICE_EVERY = 120
+export const SERVICE_EVERY = 120
 /** The first one, which is free, comes earlier: in days after the purchase. */
 export const FIRST_SERVICE = 60
 
