@@ -8,7 +8,7 @@ import { isEmail, isOn, isPhone, phone, text } from '../server/checks'
 import { handlers, type OpenCall, open, refuse, reply } from '../server/define'
 import { hashSecret } from '../server/secrets'
 import { newId, state } from '../server/state'
-import { giveDeal } from '../voucher/held'
+import { GIFTS, giveDeal } from '../voucher/held'
 import {
   accountsOf,
   closeSessions,
@@ -26,8 +26,6 @@ import { checkNewPassword, fieldError } from './passwords'
 
 const WELCOME_POINTS = 500
 const REFERRAL_POINTS = 250
-/** The deal that a new member's first service begins with. */
-const OIL = 101
 
 export const newReferralCode = (id: number) => (id * 48_271).toString(36).toUpperCase().padStart(6, 'R').slice(-6)
 
@@ -46,7 +44,7 @@ export function welcome(person: Person): Partial<TokenRecord> {
   // Whoever comes back is no new member.
   if (accountsOf(person).length === 1) {
     addPoints(person.id, WELCOME_POINTS, 'Poin Selamat Datang')
-    giveDeal(person, OIL)
+    giveDeal(person, GIFTS.oil)
     const inviter = personByReferral(person.invitedWith ?? '')
     if (inviter) addPoints(inviter.id, REFERRAL_POINTS, `Referral ${person.name}`)
   }

@@ -4,7 +4,7 @@ import { isOn } from '../server/checks'
 import { clock } from '../server/clock'
 import { when } from '../server/happenings'
 import { state } from '../server/state'
-import { giveDeal } from '../voucher/held'
+import { GIFTS, giveDeal } from '../voucher/held'
 import { dayIn, stillGood } from '../world/days'
 import { type Motor, nextService } from '../world/garage'
 import { forgetPayment, refund } from '../world/payments'
@@ -15,9 +15,6 @@ import { paymentKey } from './record'
 import { giveBack } from './vouchers'
 
 const { BOOKED, CHECKED_IN, IN_SERVICE, FINISHED, CANCELLED, CANCELLED_BY_WORKSHOP } = BookingStatus
-
-/** The deal that free services are thanked for with. */
-const OIL = 101
 
 interface Message {
   title: string
@@ -122,7 +119,7 @@ when('accountGone', ({ id }) => callOff('Akun sudah dihapus', ({ person }) => pe
 function thankFor(booking: Booking, motor: Motor) {
   const person = personById(booking.person)
   if (!person || !isOn(state.config.mdConfig.kpb_4x_oil_voucher_toggle)) return
-  const oil = giveDeal(person, OIL, { engine: motor.engine, until: dayIn(30, nextService(motor)) })
+  const oil = giveDeal(person, GIFTS.oil, { engine: motor.engine, until: dayIn(30, nextService(motor)) })
   if (oil)
     booking.reward = { title: `Kamu dapat voucher ${oil.content.name}!`, subtitle: 'Pakai untuk servis berikutnya' }
 }

@@ -7,7 +7,7 @@ import { MINUTE } from '../server/clock'
 import { allowIn, handlers, refuse, refuseFor, reply, revising } from '../server/define'
 import { hints } from '../server/hints'
 import { state } from '../server/state'
-import { giveDeal } from '../voucher/held'
+import { GIFTS, giveDeal } from '../voucher/held'
 import { type Person, personById } from '../world/people'
 import { districtsOf } from '../world/regions'
 import { eventById, eventRecord, hasBegun, isOver, isPaid, knownEvent, rideRecord } from './calendar'
@@ -53,9 +53,6 @@ export function registrationRecord(user: Person, order: TicketOrder): EventRecor
   return { ...eventFor(user, event), ...registration(user, event, order), id: order.id, event_id: event.id }
 }
 
-/** What whoever comes to an event with vouchers takes home. */
-const GIFT = 102
-
 /** Everybody comes in once, on the event's own days. */
 export function checkIn(event: VelmoEvent, person: Person) {
   const no = (msg: string) => refuse(msg, { title: 'Check-in Gagal', data: { type: 'checkin-events' } })
@@ -65,7 +62,7 @@ export function checkIn(event: VelmoEvent, person: Person) {
   const order = heldFor(person, event)
   if (isPaid(event) && !order) throw no(`Kamu belum punya tiket ${event.name}`)
   state.arrivals.add(`${event.id}:${person.id}`)
-  const gift = event.voucher && giveDeal(person, GIFT)
+  const gift = event.voucher && giveDeal(person, GIFTS.service)
   return {
     type: 'checkin-events',
     title: 'Check-in Berhasil',

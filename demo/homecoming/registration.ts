@@ -6,7 +6,7 @@ import { handlers, refuse } from '../server/define'
 import { allOrNothing } from '../server/memory'
 import { newId, state } from '../server/state'
 import { isUpload, keepUpload } from '../server/uploads'
-import { giveDeal } from '../voucher/held'
+import { GIFTS, giveDeal } from '../voucher/held'
 import { dayIn } from '../world/days'
 import { motorsOf } from '../world/garage'
 import { eachMorning } from '../world/mornings'
@@ -57,8 +57,6 @@ export function placeOrder(user: Person, body: Fields): HomecomingOrder {
     return order
   })
 }
-
-const SERVICE_VOUCHER = 102
 
 /** So many days after the way home, nobody's data are kept any longer: whoever registers is told so. */
 const KEPT = 90
@@ -120,7 +118,7 @@ export const homecomingRegistrationHandlers = handlers<typeof homecomingEndpoint
 
   setWantVoucherMBBV: ({ user }) => {
     const order = openOrder(user)
-    order.voucher ??= giveDeal(user, SERVICE_VOUCHER, { serves: 'H2', isPromised: true })
+    order.voucher ??= giveDeal(user, GIFTS.service, { isPromised: true })
     return { order_id: order.id }
   },
 })

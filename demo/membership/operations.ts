@@ -10,7 +10,7 @@ import { picture } from '../server/addresses'
 import { pageOf } from '../server/checks'
 import { handlers, refuse } from '../server/define'
 import { scenario, state } from '../server/state'
-import { giveDeal } from '../voucher/held'
+import { GIFTS, giveDeal } from '../voucher/held'
 import { dayIn } from '../world/days'
 import { eachMorning } from '../world/mornings'
 import { MEMBER_CODE, type Person } from '../world/people'
@@ -22,8 +22,6 @@ scenario('yearly-tiers', 'The dealer runs the older membership programme', ({ co
   config.mdConfig.loyalty_v2_feature = false
 })
 
-/** The deal that is given for a birthday. */
-const WASH = 103
 /** What one point is worth, in Rupiah. */
 const POINT_VALUE = 10
 
@@ -49,7 +47,7 @@ const isBirthday = (person: Person) =>
 eachMorning(() => {
   for (const person of state.people) {
     const { benefits = [] } = TIERS[tierOf(person.id)] ?? {}
-    const gift = benefits.includes(BIRTHDAY) && isBirthday(person) && giveDeal(person, WASH)
+    const gift = benefits.includes(BIRTHDAY) && isBirthday(person) && giveDeal(person, GIFTS.wash)
     if (!gift) continue
     const body = `Hadiahmu: ${gift.content.name}. Lihat di Voucher Saya.`
     notify(person.id, { title: BIRTHDAY_WISH, body, navigate: 'MyVoucher' })

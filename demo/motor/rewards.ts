@@ -5,7 +5,7 @@ import { clock, DAY } from '../server/clock'
 import { handlers, refuse } from '../server/define'
 import { remember } from '../server/state'
 import { dealById } from '../voucher/deals'
-import { giveDeal } from '../voucher/held'
+import { GIFTS, giveDeal } from '../voucher/held'
 import { dayIn } from '../world/days'
 import { type Motor, motorsOf } from '../world/garage'
 import type { Person } from '../world/people'
@@ -17,14 +17,14 @@ const memory = remember({
 
 const YEAR = 365 * DAY
 
-/** Deals of the catalogue, of which one is a present, and how long that is good. */
-const OIL = 101
-const REWARDS = [OIL, 102, 103]
+/** How long the present is good. */
 const DAYS = 90
 
 /** An electric motorcycle takes no oil. */
 const offersFor = ({ model }: Motor) =>
-  REWARDS.filter((id) => !(model.batteries && id === OIL)).flatMap((id) => dealById(id) ?? [])
+  Object.values(GIFTS)
+    .filter((id) => !(model.batteries && id === GIFTS.oil))
+    .flatMap((id) => dealById(id) ?? [])
 
 /** The new motorcycle whose reward the person may still choose. */
 export const motorWithReward = (person: Person) =>

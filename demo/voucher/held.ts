@@ -204,6 +204,9 @@ export function giveVoucher(person: Person, content: DealRecord, more: Partial<H
   return voucher
 }
 
+/** Deals that are given as presents, too. */
+export const GIFTS = { oil: 101, service: 102, wash: 103 } as const
+
 /** A deal as a present. It is good for as long as a new one, also when the catalogue no longer has it. */
 export function giveDeal(person: Person, id: unknown, more: Partial<HeldVoucher> = {}) {
   const deal = dealById(id)
