@@ -2,7 +2,7 @@ import type { activityEndpoints } from '@/data/endpoints/activity'
 import type { bookingEndpoints } from '@/data/endpoints/booking'
 import type { BookingRecord } from '@/data/records/booking'
 import { BookingStatus } from '@/helpers/enums'
-import { type Booking, bookingsOf, ownBooking } from '../booking/bookings'
+import { type Booking, bookingsOf, isOpen, ownBooking } from '../booking/bookings'
 import { bookingRecord, dueOf } from '../booking/record'
 import { currentRescue, emergencyBooking } from '../emergency/rescues'
 import { handlers, refuse } from '../server/define'
@@ -14,9 +14,8 @@ const memory = remember({
 })
 
 /** Still to come, under way, or done but not paid. */
-const isUnderWay = ({ status, bill }: Booking) =>
-  (status >= BookingStatus.BOOKED && status < BookingStatus.FINISHED) ||
-  (status === BookingStatus.FINISHED && bill?.status === 'Pending')
+const isUnderWay = (booking: Booking) =>
+  isOpen(booking) || (booking.status === BookingStatus.FINISHED && booking.bill?.status === 'Pending')
 
 const listed = (booking: Booking): BookingRecord => ({
   ...bookingRecord(booking),

@@ -217,7 +217,7 @@ export const UNCANCELLABLE = {
 
 /** Nothing is to be paid for it any more. */
 export const isCancelled = ({ status }: Booking) => status < BookingStatus.BOOKED
-const isOpen = ({ status }: Booking) => status >= BookingStatus.BOOKED && status < BookingStatus.FINISHED
+export const isOpen = ({ status }: Booking) => status >= BookingStatus.BOOKED && status < BookingStatus.FINISHED
 
 /** The workshop wants to change it, and waits for the person's word. A booking that has gone on, or was moved, answers too. */
 export const isAsked = ({ status, day, time, request }: Booking) =>

@@ -1,7 +1,7 @@
 import type { recordsEndpoints } from '@/data/endpoints/records'
 import type { MotorServiceHistoryEntry } from '@/data/records/orders'
 import { BookingStatus } from '@/helpers/enums'
-import type { Booking } from '../booking/bookings'
+import { type Booking, isOpen } from '../booking/bookings'
 import { owed } from '../booking/prices'
 import { bookingRecord } from '../booking/record'
 import { handlers } from '../server/define'
@@ -19,8 +19,6 @@ const memory = remember({
 /** What the history calls a service that didn't take place, whoever cancelled it. */
 const CANCELLED = { status_type: -2, status_name: 'Servis dibatalkan' }
 const FINISHED = { status_type: 3, status_name: 'Servis telah selesai' }
-
-const isOver = ({ status }: Booking) => status === BookingStatus.FINISHED || status < BookingStatus.BOOKED
 
 async function invoiceOf(booking: Booking): Promise<string> {
   const known = memory.invoices.get(booking.id)
@@ -56,7 +54,7 @@ export const historyHandlers = handlers<Pick<typeof recordsEndpoints, 'postMotor
   postMotorServiceHistory: async ({ user, body }) => {
     const motor = ownMotor(user, { engine: body.engine_number })
     const services = state.bookings
-      .filter((booking) => booking.motor === motor.id && isOver(booking))
+      .filter((booking) => booking.motor === motor.id && !isOpen(booking))
       .sort((one, next) => next.day.localeCompare(one.day))
     return {
       histories: await Promise.all(services.map((booking) => entryOf(booking, user))),

@@ -1,7 +1,7 @@
 import { edition } from '@editions'
 import type { QrClassification } from '@/data/records/search'
-import { BookingStatus } from '@/helpers/enums'
 import { base64ToJson } from '@/helpers/params'
+import { isOpen } from '../booking/bookings'
 import { checkIn, readEventCode } from '../events/checkIn'
 import { readMotorCode } from '../motor/codes'
 import { isRecord, text } from '../server/checks'
@@ -19,10 +19,8 @@ function shownCode(code: string): string | undefined {
   const voucher = state.vouchers.find((known) => code === known.code || code === `VOUCHER-${known.code}`)
   if (voucher) return voucher.usedAt ? 'Voucher ini sudah digunakan' : 'Tunjukkan kode voucher ini ke kasir'
   const booking = state.bookings.find((known) => code === known.code || code === known.number)
-  if (booking) {
-    const isOpen = booking.status >= BookingStatus.BOOKED && booking.status < BookingStatus.FINISHED
-    return isOpen ? 'Tunjukkan kode booking ini ke petugas Torve' : 'Booking ini sudah tidak berlaku'
-  }
+  if (booking)
+    return isOpen(booking) ? 'Tunjukkan kode booking ini ke petugas Torve' : 'Booking ini sudah tidak berlaku'
   if (code.startsWith(MEMBER_CODE)) return 'Tunjukkan kode member ini ke kasir'
   if (base64ToJson<{ ref?: string }>(code)?.ref) return 'Scan kode Torve ini dari halaman detail motor kamu'
   return undefined
