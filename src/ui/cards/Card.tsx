@@ -16,7 +16,7 @@ export const Card = ({ title, action, children, style }: Props) => (
   <View style={[styles.card, style]}>
     {title ? (
       <View style={styles.head}>
-        <Text semibold size16 black role="heading" aria-level={2} style={styles.title}>
+        <Text semibold size16 black role="heading" aria-level={2} style={appStyles.flex1}>
           {title}
         </Text>
         {action}
@@ -35,5 +35,4 @@ const styles = StyleSheet.create({
     padding: gutter.base,
   },
   head: { flexDirection: 'row', alignItems: 'center', gap: gutter.base },
-  title: { flex: 1 },
 })

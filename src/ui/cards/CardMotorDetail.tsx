@@ -44,7 +44,7 @@ export function CardDetail({ data, handleUpdate }: CardDetailProps) {
         </Text>
         <Button small bordered text="Ubah" onPress={() => handleUpdate?.()} />
       </View>
-      <View style={styles.body} testID="detailCard_id_c8r2j6tf">
+      <View style={appStyles.page} testID="detailCard_id_c8r2j6tf">
         <View style={styles.row}>
           <Value label="Nomor Mesin" value={motor.engine_number} />
           <Value label="Tahun" value={motor.assembly_year} />
@@ -106,6 +106,5 @@ const styles = StyleSheet.create({
     paddingVertical: 12,
   },
   title: { flexShrink: 1 },
-  body: { gap: gutter.base, padding: gutter.base },
   row: { flexDirection: 'row', gap: gutter.base },
 })

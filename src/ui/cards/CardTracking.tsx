@@ -36,7 +36,7 @@ function trackingColor(status?: number | string): string {
 export const CardTracking = ({ headerLabel, headerValue, items = [], onPress }: CardTrackingProps) => (
   <View style={styles.card}>
     <BaseTouch onPress={onPress} style={styles.header}>
-      <Text size14 black numberOfLines={1} style={styles.fill}>
+      <Text size14 black numberOfLines={1} style={appStyles.flex1}>
         {headerLabel}
         {headerValue ? <Text bold>{headerValue}</Text> : null}
       </Text>
@@ -80,7 +80,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: gutter.base,
     backgroundColor: collection.verySoftGray,
   },
-  fill: { flex: 1 },
   row: { flexDirection: 'row', gap: 12, marginHorizontal: gutter.base, paddingVertical: gutter.base },
   item: { flex: 1, gap: gutter.extraSmall },
 })

@@ -59,7 +59,7 @@ export function CardVoucher({
       >
         <View style={styles.row}>
           <NamedIcon name={(disable && iconDisabled) || icon} />
-          <Text bold size13 black={selected} main={!disable && !selected} style={styles.title}>
+          <Text bold size13 black={selected} main={!disable && !selected} style={appStyles.flex1}>
             {title}
           </Text>
           {mark ? <SvgIcon name={mark} /> : null}
@@ -98,7 +98,6 @@ const styles = StyleSheet.create({
   },
   unusable: { backgroundColor: verySoftGray },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  title: { flex: 1 },
   description: { marginLeft: 36 },
   other: {
     minHeight: 44,

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 /** Something good to know, on a soft yellow ground. */
 export const Notice = ({ text, strong }: { text: string; strong?: string }) => (
   <View style={styles.box}>
     <SvgIcon name="infoYellow" />
-    <Text size12 black style={styles.text}>
+    <Text size12 black style={appStyles.flex1}>
       {text}
       {strong ? <Text bold>{` ${strong}`}</Text> : null}
     </Text>
@@ -24,5 +24,4 @@ const styles = StyleSheet.create({
     borderRadius: rounded.base,
     backgroundColor: appColors.collection.softYellow,
   },
-  text: { flex: 1 },
 })

@@ -35,7 +35,7 @@ export function RatingForm({ levels = [], stars, onStars, tags, onTag, message, 
   return (
     <View style={styles.form}>
       <View style={styles.stars}>
-        <Text bold size14 black style={styles.label}>
+        <Text bold size14 black style={appStyles.flex1}>
           {level?.content}
         </Text>
         <View role="radiogroup" aria-label="Rating" style={styles.row}>
@@ -135,7 +135,6 @@ const { verySoftGray, main } = appColors.collection
 const styles = StyleSheet.create({
   form: { gap: gutter.base },
   stars: { flexDirection: 'row', alignItems: 'center' },
-  label: { flex: 1 },
   row: { flexDirection: 'row', marginRight: -6 },
   star: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
   picture: { width: 32, height: 32 },

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Fold, FoldArrow } from '@/ui/lists/Fold'
-import { appColors } from '@/ui/theme'
+import { appColors, appStyles } from '@/ui/theme'
 import { Text } from './Text'
 
 export interface AccordionItem {
@@ -39,7 +39,7 @@ export function Accordion<Item extends AccordionItem>({
           renderHeader(item, isOpen)
         ) : (
           <View style={styles.header}>
-            <Text semibold black style={styles.title}>
+            <Text semibold black style={appStyles.flex1}>
               {item.title}
             </Text>
             <FoldArrow open={isOpen} />
@@ -66,6 +66,5 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: appColors.collection.softGray,
   },
-  title: { flex: 1 },
   content: { paddingVertical: 12 },
 })

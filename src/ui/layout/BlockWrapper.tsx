@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Text, type TextProps } from '@/ui/kit/Text'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 const { gutter } = appMetrics
 
@@ -42,7 +42,7 @@ export function BlockWrapper({
     >
       <View style={!full && styles.inset}>
         <View style={[styles.heading, full && styles.ownInset]}>
-          <Text semibold size14 black marginBottomExtraSmall role="heading" aria-level={2} style={styles.title}>
+          <Text semibold size14 black marginBottomExtraSmall role="heading" aria-level={2} style={appStyles.flex1}>
             {title}
           </Text>
           {rightText ? (
@@ -63,7 +63,6 @@ const styles = StyleSheet.create({
   inset: { paddingTop: gutter.base, paddingHorizontal: gutter.base },
   ownInset: { paddingTop: gutter.base, paddingHorizontal: gutter.base },
   heading: { flexDirection: 'row', gap: gutter.base },
-  title: { flex: 1 },
   action: { lineHeight: 14 },
   content: { marginTop: gutter.small },
 })

@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { Fold } from '@/ui/lists/Fold'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 interface AccordionProps {
   title?: ReactNode
@@ -23,7 +23,7 @@ export function Accordion({ title, style, children }: AccordionProps) {
         head={
           <>
             {typeof title === 'string' ? (
-              <Text size14 style={styles.title}>
+              <Text size14 style={appStyles.flex1}>
                 {title}
               </Text>
             ) : (
@@ -55,6 +55,5 @@ const styles = StyleSheet.create({
     backgroundColor: collection.verySoftGray,
   },
   open: { borderBottomLeftRadius: 0, borderBottomRightRadius: 0 },
-  title: { flex: 1 },
   body: { borderRadius: rounded.large, backgroundColor: collection.white },
 })

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { formatDate } from '@/helpers/dates'
 import { Content } from '@/ui/kit/Content'
 import { Text } from '@/ui/kit/Text'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { FooterBar } from './FooterBar'
 import { FooterButtons } from './FooterButtons'
 import { PageFrame } from './PageFrame'
@@ -77,7 +77,7 @@ export function ConfirmationZazuzTemplate({
             {rows.map(([label, value]) => (
               <View key={label} style={styles.row}>
                 <Text size12>{label}</Text>
-                <Text size12 bold right style={styles.value}>
+                <Text size12 bold right style={appStyles.flex1}>
                   {value}
                 </Text>
               </View>
@@ -104,5 +104,4 @@ const styles = StyleSheet.create({
   event: { padding: gutter.base, borderBottomWidth: 1, borderStyle: 'dashed', borderColor: collection.gray },
   person: { padding: gutter.base, gap: gutter.small },
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: gutter.base },
-  value: { flex: 1 },
 })

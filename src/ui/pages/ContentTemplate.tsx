@@ -3,7 +3,7 @@ import { Animated, type ScrollViewProps, StyleSheet, View, type ViewStyle } from
 import { scrollReach } from '@/device/scrolling/scrollReach'
 import { Content } from '@/ui/kit/Content'
 import { useInsets } from '@/ui/kit/SafeArea'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 import { ListSkeleton } from '@/ui/waiting/ListSkeleton'
 import { ContentBar } from './ContentBar'
@@ -127,7 +127,7 @@ function Still({ headerMaxHeight = HEIGHT, children, ...props }: ContentTemplate
 }
 
 const Loading = () => (
-  <View style={styles.loading}>
+  <View style={appStyles.page}>
     <ListSkeleton height={24} width="70%" />
     <ListSkeleton height={16} width="45%" />
     <CardWideSkeleton height={140} radius={gutter.base} />
@@ -140,5 +140,4 @@ const styles = StyleSheet.create({
   header: { position: 'absolute', top: 0, left: 0, right: 0, overflow: 'hidden', pointerEvents: 'none' },
   round: { borderBottomLeftRadius: gutter.base, borderBottomRightRadius: gutter.base },
   collapsed: { ...StyleSheet.absoluteFill, backgroundColor: collection.main },
-  loading: { gap: gutter.base, padding: gutter.base },
 })

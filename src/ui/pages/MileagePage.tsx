@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { View } from 'react-native'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { MileageInput, mileageError } from '@/ui/fields/MileageInput'
 import { Text } from '@/ui/kit/Text'
-import { appMetrics } from '@/ui/theme'
+import { appStyles } from '@/ui/theme'
 import { FormTemplate } from './FormTemplate'
 
 interface Props {
@@ -28,7 +28,7 @@ export function MileagePage({ title, motorId, known = '', onSubmit }: Props) {
         button: [{ text: 'Lanjut', full: true, disabled: !!mileageError(mileage), onPress: () => onSubmit(mileage) }],
       }}
     >
-      <View style={styles.body}>
+      <View style={appStyles.page}>
         <Text semibold size14 black role="heading" aria-level={1}>
           {title}
         </Text>
@@ -44,5 +44,3 @@ export function MileagePage({ title, motorId, known = '', onSubmit }: Props) {
     </FormTemplate>
   )
 }
-
-const styles = StyleSheet.create({ body: { gap: appMetrics.gutter.base, padding: appMetrics.gutter.base } })

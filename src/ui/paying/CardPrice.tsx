@@ -17,7 +17,7 @@ interface CardPriceProps {
 /** What an order costs, and the way on. */
 export const CardPrice = ({ title, price, button, handlePrees, disableNext }: CardPriceProps) => (
   <View style={[styles.bar, useReachDown(gutter.base)]} testID="cardPrice_id_5j470vln">
-    <View style={styles.amount}>
+    <View style={appStyles.flex1}>
       <Text bold size12 black>
         {title}
       </Text>
@@ -40,6 +40,5 @@ const styles = StyleSheet.create({
     padding: gutter.base,
     backgroundColor: appColors.collection.white,
   },
-  amount: { flex: 1 },
   button: { width: 148, minHeight: 44, alignSelf: 'center' },
 })

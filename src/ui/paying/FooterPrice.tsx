@@ -59,7 +59,7 @@ export function FooterPrice({
   }
   return (
     <Footer style={[styles.footer, useReachDown(gutter.base)]}>
-      <View style={styles.amount}>
+      <View style={appStyles.flex1}>
         {hasStar ? <Text>*</Text> : null}
         <AutoSizeText bold black fontSize={13} numberOfLines={1}>
           {title}
@@ -94,7 +94,6 @@ const styles = StyleSheet.create({
     gap: gutter.base,
     padding: gutter.base,
   },
-  amount: { flex: 1 },
   // Half of the bar, or what its words need.
   button: { minWidth: (windowWidth - 3 * gutter.base) / 2, maxWidth: '62%' },
 })

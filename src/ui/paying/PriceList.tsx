@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Text } from '@/ui/kit/Text'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 interface PriceLine {
   text?: string | null
@@ -37,7 +37,7 @@ export function PriceList({ title, data, priceFormating, style }: PriceListProps
         return (
           // biome-ignore lint/suspicious/noArrayIndexKey: labels may repeat, and lines never move
           <View key={at} style={[styles.line, line.is_final && styles.final]}>
-            <Text {...look} style={styles.label}>
+            <Text {...look} style={appStyles.flex1}>
               {line.text || line.title}
             </Text>
             <Text {...look} right>
@@ -55,6 +55,5 @@ const { gutter } = appMetrics
 const styles = StyleSheet.create({
   list: { gap: gutter.small },
   line: { flexDirection: 'row', gap: gutter.base },
-  label: { flex: 1 },
   final: { paddingTop: gutter.small, borderTopWidth: 1, borderTopColor: appColors.collection.softGray },
 })

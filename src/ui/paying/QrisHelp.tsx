@@ -20,7 +20,7 @@ export const QrisHelp = ({ howToPay, ewallets }: Props) => (
           {howToPay.steps.map(({ text }, at) => (
             <View key={text} style={styles.step}>
               <Text size14 black style={styles.number}>{`${at + 1}.`}</Text>
-              <Text size14 black style={styles.text}>
+              <Text size14 black style={appStyles.flex1}>
                 {text}
               </Text>
             </View>
@@ -78,7 +78,6 @@ const styles = StyleSheet.create({
   step: { flexDirection: 'row' },
   // The steps begin in one line, however wide their numbers are.
   number: { minWidth: 22 },
-  text: { flex: 1 },
   groups: { gap: gutter.base, paddingBottom: gutter.base },
   group: { gap: gutter.small },
   logos: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -gutter.extraSmall },

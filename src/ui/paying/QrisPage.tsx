@@ -12,7 +12,7 @@ import { FooterPrice } from '@/ui/paying/FooterPrice'
 import { QrisHelp } from '@/ui/paying/QrisHelp'
 import type { QrisPayment } from '@/ui/paying/useQrisPayment'
 import { CardQr } from '@/ui/qr/CardQr'
-import { appMetrics } from '@/ui/theme'
+import { appMetrics, appStyles } from '@/ui/theme'
 
 interface QrisPageProps {
   header?: string
@@ -62,7 +62,7 @@ export function QrisPage({
       headerOptions={{ title: header, back: true, backAction: onBack }}
       scrolling
       darkWhite
-      contentStyle={styles.page}
+      contentStyle={appStyles.page}
       footer={
         total ? (
           <FooterPrice
@@ -114,7 +114,6 @@ export function QrisPage({
 const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
-  page: { gap: gutter.base, padding: gutter.base },
   over: { height: 200 },
   help: { gap: gutter.base },
 })

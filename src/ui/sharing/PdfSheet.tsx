@@ -79,7 +79,7 @@ export function SheetContainer({
           <BaseTouch onPress={close} accessibilityLabel="Tutup" hitSlop={8}>
             <SvgIcon name="iconCloseRed30px" />
           </BaseTouch>
-          <Text semibold size20 black role="heading" style={styles.title}>
+          <Text semibold size20 black role="heading" style={appStyles.flex1}>
             {shareableTitle}
           </Text>
         </View>
@@ -111,7 +111,6 @@ const { gutter, rounded } = appMetrics
 const styles = StyleSheet.create({
   content: { alignItems: 'center', gap: gutter.base, padding: gutter.base },
   header: { flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch', gap: gutter.base },
-  title: { flex: 1 },
   preview: { ...appStyles.boxShadow, borderRadius: rounded.base, backgroundColor: appColors.collection.white },
   picture: { width: 250, height: 250 },
   line: { alignSelf: 'stretch', marginVertical: 0 },

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Text, type TextProps } from '@/ui/kit/Text'
-import { appMetrics } from '@/ui/theme'
+import { appMetrics, appStyles } from '@/ui/theme'
 
 export interface InfoTncProps {
   title?: string
@@ -41,7 +41,7 @@ export function TermsList({
               <Text size14 style={styles.indicator}>
                 {indicator}
               </Text>
-              <Text size14 style={styles.text}>
+              <Text size14 style={appStyles.flex1}>
                 {term}
               </Text>
             </View>
@@ -69,5 +69,4 @@ const { gutter } = appMetrics
 const styles = StyleSheet.create({
   term: { flexDirection: 'row' },
   indicator: { marginTop: -2 },
-  text: { flex: 1 },
 })

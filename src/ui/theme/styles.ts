@@ -1,4 +1,4 @@
-import type { TextStyle } from 'react-native'
+import { StyleSheet, type TextStyle } from 'react-native'
 import { appColors } from './colors'
 import { appFonts } from './fonts'
 import { appMetrics } from './metrics'
@@ -22,6 +22,9 @@ const layout = {
   justifyContentCenterRow: { flexDirection: 'row', justifyContent: 'center' },
   justifyContentSpaceBetween: { justifyContent: 'space-between' },
 } satisfies Record<string, TextStyle>
+
+/** Cards and texts one below the other, as on most pages. A sheet: where a frame has insets of its own, they stay. */
+const { page } = StyleSheet.create({ page: { gap: gutter.base, padding: gutter.base } })
 
 const SOFT_SHADOW = '0px 1px 8px rgba(4, 8, 16, 0.06)'
 
@@ -179,6 +182,7 @@ const controls = {
 /** Plain style records: to be listed, merged or flattened with others. */
 export const appStyles = {
   ...layout,
+  page,
   ...boxes,
   ...margins,
   ...paddings,

@@ -34,7 +34,7 @@ export default function TooltipComponent({ currentStep, handleStop, labels = PLA
   return (
     <View style={styles.card}>
       <View style={styles.head}>
-        <Text size14 bold black testID="stepTitle" style={styles.title}>
+        <Text size14 bold black testID="stepTitle" style={appStyles.flex1}>
           {title}
         </Text>
         <BaseTouch onPress={handleStop} accessibilityLabel="Tutup" hitSlop={12}>
@@ -111,7 +111,6 @@ const styles = StyleSheet.create({
     backgroundColor: white,
   },
   head: { flexDirection: 'row', alignItems: 'flex-start', gap: gutter.small },
-  title: { flex: 1 },
   mirrored: { transform: [{ scaleX: -1 }] },
   footer: { flexDirection: 'row', alignItems: 'center', minHeight: 32 },
   dots: { flexDirection: 'row', flexWrap: 'wrap', flexShrink: 1, gap: 6 },

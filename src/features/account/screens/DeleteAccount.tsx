@@ -28,7 +28,7 @@ export function DeleteAccount() {
       headerOptions={{ title: 'Hapus Akun', back: true }}
       footerOptions={{ button: [{ text: 'Hapus Akun', full: true, danger: true, disabled: !profile, onPress: ask }] }}
     >
-      <View style={styles.body}>
+      <View style={appStyles.page}>
         <Text role="heading" semibold black>
           Akun yang akan anda hapus
         </Text>
@@ -91,7 +91,6 @@ const { gutter, rounded, screenWidth } = appMetrics
 const WIDTH = screenWidth - 2 * gutter.base
 
 const styles = StyleSheet.create({
-  body: { gap: gutter.base, padding: gutter.base },
   card: {
     padding: gutter.base,
     borderWidth: 1,

@@ -40,7 +40,7 @@ export function Tracking({ navigation }: PageProps) {
             onPress={() => navigation.navigate('TrackingHotlineOrder', { customCallback: keepTracked })}
             style={styles.search}
           >
-            <Text size14 style={styles.fill}>
+            <Text size14 style={appStyles.flex1}>
               Masukkan nomor tracking kamu
             </Text>
             <SvgIcon name="iconRightArrow" />
@@ -74,6 +74,5 @@ const styles = StyleSheet.create({
     minHeight: 52,
     paddingHorizontal: gutter.base,
   },
-  fill: { flex: 1 },
   title: { ...appStyles.borderBottom, flexDirection: 'row', alignItems: 'center', gap: gutter.small, minHeight: 48 },
 })

@@ -19,7 +19,7 @@ import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
 import { InputAddress } from '@/ui/places/InputAddress'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { useHasPackage } from '../api/motor'
 import { ChoiceRow, FormCard, Section } from '../components/FormCard'
 import { SlotGrid } from '../components/SlotGrid'
@@ -147,7 +147,7 @@ function PackageChoice({ form, navigation }: Props) {
     <Section label="Paket Servis">
       <ChoiceRow disabled={Boolean(coupon)} onPress={handleContractServiceSelected} testID={IDS.PACKAGE}>
         <Img name={chosen ? 'iconCheckMark' : 'tileMenuContractService'} style={styles.picture} />
-        <Text size14 black style={styles.grow}>
+        <Text size14 black style={appStyles.flex1}>
           {chosen ? (
             chosen.package_name
           ) : userHaveContractSvcPackage ? (
@@ -241,7 +241,6 @@ const styles = StyleSheet.create({
   },
   chosen: { borderColor: main, backgroundColor: softRed },
   picture: { width: 32, height: 32 },
-  grow: { flex: 1 },
   round: { padding: 4, borderRadius: 16, backgroundColor: white, boxShadow: '0 1px 6px rgba(4, 8, 16, 0.16)' },
   note: { color: softblack },
 })

@@ -15,7 +15,7 @@ import { Input } from '@/ui/fields/Input'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { LocalCalendarModalComponent } from '@/ui/popups/LocalCalendarModalComponent'
 import { InfoTnc } from '@/ui/terms/InfoTnc'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 import { BookingServiceStep } from '../components/BookingServiceStep'
 import { FormCard } from '../components/FormCard'
@@ -56,7 +56,7 @@ function Confirmation({ navigation }: ScreenProps) {
         <View style={styles.steps}>
           <BookingServiceStep processStatus={bookingSvcProcessStatus.S3} />
         </View>
-        <View style={styles.cards}>
+        <View style={appStyles.page}>
           <FormCard style={styles.card}>
             <Vehicle order={order} />
           </FormCard>
@@ -165,6 +165,5 @@ const CARD_WIDTH = windowWidth - 2 * gutter.base
 
 const styles = StyleSheet.create({
   steps: { paddingHorizontal: gutter.base, backgroundColor: appColors.collection.white },
-  cards: { gap: gutter.base, padding: gutter.base },
   card: { margin: 0 },
 })

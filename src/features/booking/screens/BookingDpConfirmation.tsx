@@ -12,7 +12,7 @@ import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { LeavePage } from '@/ui/pages/LeavePage'
 import { FooterPrice } from '@/ui/paying/FooterPrice'
 import { InfoTnc } from '@/ui/terms/InfoTnc'
-import { appMetrics } from '@/ui/theme'
+import { appStyles } from '@/ui/theme'
 import { FormCard } from '../components/FormCard'
 import { InfoService } from '../components/InfoService'
 import type { BookingDpParams } from '../params'
@@ -45,7 +45,7 @@ function DownPayment({ navigation, created, filledIn: booking }: Props) {
       }}
       scrolling
       darkWhite
-      contentStyle={styles.cards}
+      contentStyle={appStyles.page}
       footer={
         <FooterPrice
           title="DP Servis"
@@ -77,7 +77,7 @@ function DownPayment({ navigation, created, filledIn: booking }: Props) {
           Rincian DP
         </Text>
         <View style={styles.row}>
-          <Text size14 medium black style={styles.grow}>
+          <Text size14 medium black style={appStyles.flex1}>
             DP Servis
           </Text>
           <Text size14 semibold black>
@@ -94,11 +94,7 @@ function DownPayment({ navigation, created, filledIn: booking }: Props) {
   )
 }
 
-const { gutter } = appMetrics
-
 const styles = StyleSheet.create({
-  cards: { gap: gutter.base, padding: gutter.base },
   card: { margin: 0 },
   row: { flexDirection: 'row' },
-  grow: { flex: 1 },
 })

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { View } from 'react-native'
 import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { useNeeded } from '@/data/hooks/useNeeded'
@@ -18,7 +18,7 @@ import { DatePicker } from '@/ui/fields/dates/DatePicker'
 import { InputTouch } from '@/ui/fields/InputTouch'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
-import { appMetrics } from '@/ui/theme'
+import { appStyles } from '@/ui/theme'
 import { ListSkeleton } from '@/ui/waiting/ListSkeleton'
 import { bookingsChanged } from '../api/keys'
 import { useSlotsQuery } from '../api/slots'
@@ -73,7 +73,7 @@ function Moving({ navigation, number }: { navigation: ScreenNavigation; number: 
   if (!booking)
     return (
       <FormTemplate headerOptions={{ title: MOVE, back: true }}>
-        <View style={styles.page}>{error ? <LoadFailed error={error} onRetry={refetch} /> : <ListSkeleton />}</View>
+        <View style={appStyles.page}>{error ? <LoadFailed error={error} onRetry={refetch} /> : <ListSkeleton />}</View>
       </FormTemplate>
     )
   const { torve_id, date_book: date, time_slot: time } = booking.booking_detail ?? {}
@@ -146,7 +146,7 @@ function Schedule({ title, torveId, type, onSubmit, ...given }: Props) {
         button: [{ text: 'Lanjut', full: true, disabled: !slot, onPress: submit }],
       }}
     >
-      <View style={styles.page}>
+      <View style={appStyles.page}>
         <Text semibold size16 black role="heading" aria-level={1}>
           Pilih jadwal yang diinginkan
         </Text>
@@ -170,5 +170,3 @@ function Schedule({ title, torveId, type, onSubmit, ...given }: Props) {
     </FormTemplate>
   )
 }
-
-const styles = StyleSheet.create({ page: { gap: appMetrics.gutter.base, padding: appMetrics.gutter.base } })

@@ -15,7 +15,7 @@ import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { LeavePage } from '@/ui/pages/LeavePage'
 import { Img } from '@/ui/pictures/Img'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { ListSkeleton } from '@/ui/waiting/ListSkeleton'
 import { FormCard, Section } from '../components/FormCard'
 import { Cell, cellStyles } from '../coupon/Cell'
@@ -52,7 +52,7 @@ function Claim({ navigation, route }: ScreenProps<NonNullable<KpbFormParams>>) {
       darkWhite
     >
       <Img name="bgTorveService" resizeMode="cover" style={styles.picture} />
-      <View style={styles.cards}>
+      <View style={appStyles.page}>
         <View style={styles.heading}>
           <Text bold size18 black role="heading" aria-level={1}>
             {claim.label}
@@ -94,7 +94,7 @@ function Claim({ navigation, route }: ScreenProps<NonNullable<KpbFormParams>>) {
               ) : (
                 <SvgIcon name="iconCamera" />
               )}
-              <Text size14 medium black style={styles.grow}>
+              <Text size14 medium black style={appStyles.flex1}>
                 {claim.photo ? 'Foto Total Kilometer' : 'Ambil Foto'}
               </Text>
               <SvgIcon name="chevron_right" size={20} />
@@ -128,12 +128,11 @@ function Vehicle({ booking, engine }: { booking: BookingRecord; engine?: string 
   )
 }
 
-const { gutter, screenWidth } = appMetrics
+const { screenWidth } = appMetrics
 const { softGray, main } = appColors.collection
 
 const styles = StyleSheet.create({
   picture: { width: screenWidth, height: screenWidth * 0.45 },
-  cards: { gap: gutter.base, padding: gutter.base },
   card: { margin: 0 },
   heading: { gap: 4 },
   field: { marginTop: 0, marginBottom: 0, paddingTop: 0 },
@@ -148,5 +147,4 @@ const styles = StyleSheet.create({
     borderRadius: 12,
   },
   thumbnail: { width: 25, height: 25, borderWidth: 1, borderColor: main, borderRadius: 6 },
-  grow: { flex: 1 },
 })

@@ -1,5 +1,4 @@
 import { useEffect } from 'react'
-import { StyleSheet } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { useKpbListQuery } from '@/data/queries/vouchers'
 import { afterModal, hideModal, showModal } from '@/data/queue'
@@ -8,7 +7,7 @@ import { useOpenBookingQuery } from '@/features/motor'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
-import { appMetrics } from '@/ui/theme'
+import { appMetrics, appStyles } from '@/ui/theme'
 import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 import { CardKpb } from '../coupon/CardKpb'
 import type { KpbListParams } from '../params'
@@ -58,7 +57,7 @@ export function KpbListContainer({ navigation, route }: ScreenProps<KpbListParam
       headerOptions={{ title: 'Penukaran Servis Gratis (KPB)', back: true }}
       scrolling
       darkWhite
-      contentStyle={styles.list}
+      contentStyle={appStyles.page}
     >
       {error ? (
         <LoadFailed error={error} onRetry={() => Promise.all([coupons.refetch(), openBooking.refetch()])} />
@@ -74,7 +73,3 @@ export function KpbListContainer({ navigation, route }: ScreenProps<KpbListParam
     </BaseTemplate>
   )
 }
-
-const styles = StyleSheet.create({
-  list: { gap: appMetrics.gutter.base, padding: appMetrics.gutter.base },
-})

@@ -63,7 +63,7 @@ export function SelectedListContainer({ navigation, route }: ScreenProps<Service
       footerBGColor={appColors.collection.white}
       darkWhite
     >
-      <View style={styles.page}>
+      <View style={appStyles.page}>
         <InfoSticker text="Harga bersifat estimasi dan dapat berubah. Harga final diinformasikan di bengkel." />
         <CTAHistoryBooking
           onPress={() => navigation.navigate('MotorServiceHistoryDetail', { motorData, from: route.name })}
@@ -125,7 +125,6 @@ const { gutter, rounded } = appMetrics
 const { white } = appColors.collection
 
 const styles = StyleSheet.create({
-  page: { gap: gutter.base, padding: gutter.base },
   heading: { gap: 4 },
   advice: {
     ...appStyles.boxShadow,

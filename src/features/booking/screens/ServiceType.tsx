@@ -55,7 +55,7 @@ export function ServiceTypeContainer({ navigation, route }: ScreenProps<ServiceT
       headerOptions={{ title: 'Pesan Servis', back: true }}
       scrolling
       darkWhite
-      contentStyle={styles.page}
+      contentStyle={appStyles.page}
       footer={
         <FooterPrice
           title="* Estimasi Harga"
@@ -78,7 +78,7 @@ export function ServiceTypeContainer({ navigation, route }: ScreenProps<ServiceT
         >
           <View style={styles.row}>
             <SvgIcon name={isSelected(id) ? 'iconActive' : 'iconInactive'} />
-            <Text bold size14 black style={styles.grow}>
+            <Text bold size14 black style={appStyles.flex1}>
               {title}
             </Text>
             <Text bold size14 black>
@@ -88,7 +88,7 @@ export function ServiceTypeContainer({ navigation, route }: ScreenProps<ServiceT
           {service_list.length ? <LineHorizontal style={styles.line} /> : null}
           {service_list.map((line) => (
             <View key={line.id} style={styles.row}>
-              <Text size13 style={styles.grow}>{`- ${line.name}`}</Text>
+              <Text size13 style={appStyles.flex1}>{`- ${line.name}`}</Text>
               <Text size13>{formatPrice(line.price)}</Text>
             </View>
           ))}
@@ -101,7 +101,6 @@ export function ServiceTypeContainer({ navigation, route }: ScreenProps<ServiceT
 const { gutter, rounded } = appMetrics
 
 const styles = StyleSheet.create({
-  page: { gap: gutter.base, padding: gutter.base },
   card: {
     ...appStyles.boxShadow,
     gap: gutter.small,
@@ -110,6 +109,5 @@ const styles = StyleSheet.create({
     backgroundColor: appColors.collection.white,
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  grow: { flex: 1 },
   line: { marginVertical: 4 },
 })

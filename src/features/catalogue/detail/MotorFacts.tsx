@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import type { MotorCatalogProduct } from '@/data/records/catalogue'
 import { Text } from '@/ui/kit/Text'
 import { FoldabSegment } from '@/ui/lists/FoldabSegment'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 /** What the motorcycle can do, and its data sheet; both open at a tap. */
 export const MotorFacts = ({ motor }: { motor: MotorCatalogProduct }) => (
@@ -25,10 +25,10 @@ export const MotorFacts = ({ motor }: { motor: MotorCatalogProduct }) => (
       <View style={styles.table}>
         {motor.product_specification_catalog?.map(({ name, value, specification_group }, index) => (
           <View key={`${specification_group} ${name}`} style={[styles.line, index % 2 === 0 && styles.even]}>
-            <Text medium size12 style={styles.cell}>
+            <Text medium size12 style={appStyles.flex1}>
               {name}
             </Text>
-            <Text semibold size12 black style={styles.cell}>
+            <Text semibold size12 black style={appStyles.flex1}>
               {value}
             </Text>
           </View>
@@ -47,5 +47,4 @@ const styles = StyleSheet.create({
   table: { marginBottom: gutter.base, overflow: 'hidden', borderRadius: rounded.base },
   line: { flexDirection: 'row', gap: gutter.base, paddingHorizontal: 12, paddingVertical: 10 },
   even: { backgroundColor: appColors.collection.verySoftGray },
-  cell: { flex: 1 },
 })

@@ -10,7 +10,7 @@ import { Text } from '@/ui/kit/Text'
 import { ContentTemplate } from '@/ui/pages/ContentTemplate'
 import { LeavePage } from '@/ui/pages/LeavePage'
 import { SourceImg } from '@/ui/pictures/SourceImg'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { useCatalogBundleItemDetailQuery } from '../api/catalogue'
 import { resolveImageUrl } from '../promo/bundles'
 
@@ -37,9 +37,9 @@ export function CatalogBundleVoucherScreen({ navigation, route }: ScreenProps<{ 
 }
 
 const Voucher = ({ name, logo, end_date, description }: Partial<BundleItemDetail>) => (
-  <View style={styles.page}>
+  <View style={appStyles.page}>
     <View style={styles.row}>
-      <Text medium size18 black role="heading" aria-level={1} style={styles.name}>
+      <Text medium size18 black role="heading" aria-level={1} style={appStyles.flex1}>
         {name}
       </Text>
       {logo ? <SourceImg uri={resolveImageUrl(logo, 'bundle')} resizeMode="cover" style={styles.logo} /> : null}
@@ -64,9 +64,7 @@ const { newSoftGray, softblack } = appColors.collection
 
 const styles = StyleSheet.create({
   failed: { minHeight: 0 },
-  page: { gap: gutter.base, padding: gutter.base },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: gutter.base },
-  name: { flex: 1 },
   logo: { width: 40, height: 40, borderRadius: 20 },
   ruled: { paddingBottom: gutter.base, borderBottomWidth: 1, borderBottomColor: newSoftGray },
   terms: { gap: gutter.small },

@@ -71,7 +71,7 @@ export function CreditSimulationLandingContainer({ navigation }: ScreenProps<Cre
       }}
     >
       {normalizeBoolean(support_jorf?.isShow) ? <StepBar currentStep={1} totalStep={5} /> : null}
-      <View style={styles.page}>
+      <View style={appStyles.page}>
         <Section title="Data Motor">
           <InputTouch label="Provinsi*" placeholder="Pilih Provinsi" value={formatCityName(provinceSelected?.name)} />
           {provinceSelected ? (
@@ -151,7 +151,6 @@ const Section = ({ title, children }: { title: string; children: ReactNode }) =>
 const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
-  page: { gap: gutter.base, padding: gutter.base },
   title: { marginBottom: 12 },
   estimate: {
     ...appStyles.card,

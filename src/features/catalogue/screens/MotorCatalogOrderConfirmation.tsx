@@ -1,5 +1,5 @@
 import { useMutation } from '@tanstack/react-query'
-import { StyleSheet, View } from 'react-native'
+import { View } from 'react-native'
 import { blocking } from '@/data/blocking'
 import { useNeeded } from '@/data/hooks/useNeeded'
 import type { ScreenProps } from '@/data/navigation/feature'
@@ -13,7 +13,7 @@ import { Text } from '@/ui/kit/Text'
 import { OrderSection } from '@/ui/ordering/OrderSection'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { CardPrice } from '@/ui/paying/CardPrice'
-import { appMetrics, appStyles } from '@/ui/theme'
+import { appStyles } from '@/ui/theme'
 import { Fact } from '../order/facts'
 import { useOrdered } from '../order/ordered'
 import { placeOrder } from '../order/placeOrder'
@@ -62,7 +62,7 @@ export function MotorCatalogOrderConfirmationContainer({ navigation }: ScreenPro
         />
       }
     >
-      <View style={styles.sections}>
+      <View style={appStyles.page}>
         <Text bold size16 black role="heading" aria-level={1}>
           Konfirmasi
         </Text>
@@ -90,7 +90,3 @@ export function MotorCatalogOrderConfirmationContainer({ navigation }: ScreenPro
     </FormTemplate>
   )
 }
-
-const { gutter } = appMetrics
-
-const styles = StyleSheet.create({ sections: { gap: gutter.base, padding: gutter.base } })

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { View } from 'react-native'
 import { useNeeded } from '@/data/hooks/useNeeded'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { useStaticTNC } from '@/data/queries/staticTnc'
@@ -13,7 +13,7 @@ import { PreviousMotor } from '@/ui/ordering/PreviousMotor'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { CardPrice } from '@/ui/paying/CardPrice'
 import { TestRideStep, TradeInStep } from '@/ui/progress/JourneySteps'
-import { appMetrics } from '@/ui/theme'
+import { appStyles } from '@/ui/theme'
 import { navigateToPrequalification } from '../order/application'
 import { BuyerFields } from '../order/BuyerFields'
 import { RideFacts } from '../order/facts'
@@ -62,7 +62,7 @@ export function MotorCatalogOrderConfirmation({ navigation, route }: ScreenProps
     >
       {order.isJorf ? <PreviousMotor onBack={() => navigateToPrequalification(navigation)} /> : null}
       <Progress {...order} />
-      <View style={styles.sections}>
+      <View style={appStyles.page}>
         <Text bold size14 black role="heading" aria-level={1}>
           {isTradeIn ? 'Motor baru yang akan dibeli' : 'Detail Kendaraan'}
         </Text>
@@ -113,7 +113,3 @@ function OrderVoucher({ motorcycle_transaction_id, citySelected }: Order['catalo
   const isFixed = motorcycle_transaction_id && parseVoucherData(chosen, voucherType.H1).voucherDescription
   return isFixed ? null : <VoucherRow areaId={citySelected?.reference_id} />
 }
-
-const { gutter } = appMetrics
-
-const styles = StyleSheet.create({ sections: { gap: gutter.base, padding: gutter.base } })

@@ -5,7 +5,7 @@ import { afterModal, showModal } from '@/data/queue'
 import type { JorfSavedApplication } from '@/data/records/credit'
 import { jorfAction } from '@/data/store/actions'
 import { Text } from '@/ui/kit/Text'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { findSavedApplication } from '../api/application'
 
 /** Offers the data of the last application, once, as soon as the form is open. Without an ID number there is none. */
@@ -51,7 +51,7 @@ const Owner = ({ nik_number, name }: JorfSavedApplication) => (
 const Row = ({ label, value }: { label: string; value?: string }) => (
   <View style={styles.row}>
     <Text size12>{label}</Text>
-    <Text bold size12 black right style={styles.value}>
+    <Text bold size12 black right style={appStyles.flex1}>
       {value}
     </Text>
   </View>
@@ -68,5 +68,4 @@ const styles = StyleSheet.create({
     backgroundColor: appColors.collection.verySoftGray,
   },
   row: { flexDirection: 'row', gap: gutter.base },
-  value: { flex: 1 },
 })

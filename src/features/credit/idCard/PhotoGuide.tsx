@@ -5,7 +5,7 @@ import { Modal } from '@/ui/kit/Modal'
 import { useInsets } from '@/ui/kit/SafeArea'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 interface Props {
   visible: boolean
@@ -25,13 +25,13 @@ export function PhotoGuide({ visible, onClose, onContinue }: Props) {
           </Text>
           <Img name="nikPreview" resizeMode="contain" style={styles.picture} />
           <Rule>
-            <Text size14 style={styles.text}>
+            <Text size14 style={appStyles.flex1}>
               Pastikan <Text bold>KTP asli</Text> dan <Text bold>bukan hasil pindaian, unggahan</Text>, atau{' '}
               <Text bold>fotokopi.</Text>
             </Text>
           </Rule>
           <Rule>
-            <Text size14 style={styles.text}>
+            <Text size14 style={appStyles.flex1}>
               Posisikan KTP tepat di dalam bingkai, <Text bold>tidak terpotong</Text>, serta data dan foto{' '}
               <Text bold>terlihat jelas.</Text>
             </Text>
@@ -66,6 +66,5 @@ const styles = StyleSheet.create({
   picture: { alignSelf: 'center', width: 310, height: 218, maxWidth: '100%' },
   rule: { flexDirection: 'row', gap: gutter.small },
   dot: { width: 4, height: 4, marginTop: 9, borderRadius: 2, backgroundColor: softblack },
-  text: { flex: 1 },
   button: { marginTop: gutter.small },
 })

@@ -9,7 +9,7 @@ import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { StepBar } from '@/ui/progress/StepBar'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { useApplication } from '../application'
 import { Fold } from '../components/Fold'
 import { Rows } from '../components/Rows'
@@ -66,7 +66,7 @@ export function CreditOrderConfirmation({ navigation, route }: ScreenProps<Order
           />
           <View style={styles.note}>
             <SvgIcon name="noteText" />
-            <Text size13 style={styles.noteText}>
+            <Text size13 style={appStyles.flex1}>
               {orderPayload.noted || '-'}
             </Text>
           </View>
@@ -113,6 +113,5 @@ const styles = StyleSheet.create({
     borderRadius: rounded.small,
     backgroundColor: verySoftGray,
   },
-  noteText: { flex: 1 },
   group: { marginTop: gutter.base },
 })

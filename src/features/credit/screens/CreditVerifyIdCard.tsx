@@ -15,7 +15,7 @@ import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { Img } from '@/ui/pictures/Img'
 import { StepBar } from '@/ui/progress/StepBar'
-import { appColors, appMetrics, Theme } from '@/ui/theme'
+import { appColors, appMetrics, appStyles, Theme } from '@/ui/theme'
 import { report, useApplication } from '../application'
 import { PhotoGuide } from '../idCard/PhotoGuide'
 import { useIdCard } from '../idCard/useIdCard'
@@ -43,7 +43,7 @@ export function CreditVerifyIdCard({ navigation, route }: ScreenProps<VerifyIdCa
       {config.error && !config.data ? (
         <LoadFailed error={config.error} onRetry={config.refetch} />
       ) : (
-        <View style={styles.page}>
+        <View style={appStyles.page}>
           <Img name="creditIdCard" resizeMode="contain" style={styles.picture} />
           <Text size14 center>
             KTP akan digunakan untuk pemeriksaan data dan melengkapi proses pre-kualifikasi kredit. Tenang, Kami
@@ -100,7 +100,6 @@ function CardPhoto({ photo, onTake, onRemove }: CardPhotoProps) {
 const { gutter, rounded, windowWidth } = appMetrics
 
 const styles = StyleSheet.create({
-  page: { gap: gutter.base, padding: gutter.base },
   picture: { alignSelf: 'center', width: 140, height: 140 },
   card: {
     alignItems: 'center',

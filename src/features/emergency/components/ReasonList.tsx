@@ -3,7 +3,7 @@ import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { CheckBox } from '@/ui/fields/CheckBox'
 import { Missing } from '@/ui/fields/Missing'
 import { Text } from '@/ui/kit/Text'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 type Id = number | string
 
@@ -29,7 +29,7 @@ export const ReasonList = <Key extends Id>({ reasons, chosen, single, onPress }:
         style={styles.row}
       >
         <CheckBox type="round" size={25} value={chosen.includes(id)} />
-        <Text size14 black style={styles.title}>
+        <Text size14 black style={appStyles.flex1}>
           {title}
         </Text>
       </BaseTouch>
@@ -46,5 +46,4 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: appColors.collection.newSoftGray,
   },
-  title: { flex: 1 },
 })

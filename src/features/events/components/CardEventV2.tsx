@@ -68,7 +68,7 @@ const DealerRow = memo(({ logo, dealerName, isPaidEvent, price }: DealerProps) =
     <View style={styles.logo}>
       <Img name={logo} isURL={isUrl(logo)} alt="" resizeMode="contain" style={styles.mark} />
     </View>
-    <Text size12 numberOfLines={1} style={styles.dealerName}>
+    <Text size12 numberOfLines={1} style={appStyles.flex1}>
       {dealerName}
     </Text>
     <Text bold size14 main>
@@ -106,5 +106,4 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   mark: { width: 22, height: 22 },
-  dealerName: { flex: 1 },
 })

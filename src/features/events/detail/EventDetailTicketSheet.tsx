@@ -5,7 +5,7 @@ import { formatPrice } from '@/helpers/numbers'
 import { Button } from '@/ui/buttons/Button'
 import { Text } from '@/ui/kit/Text'
 import { FormSheet, type FormSheetHandle, useContentSnap } from '@/ui/sheets/FormSheet'
-import { appMetrics } from '@/ui/theme'
+import { appStyles } from '@/ui/theme'
 import { TicketEventItem } from './TicketEventItem'
 
 export interface TicketSheetHandle {
@@ -42,7 +42,7 @@ export function EventDetailTicketSheet({
       onClose={() => setQty(0)}
       header={{ title: 'Detail Pesanan', closeButton: true, onClose: close, border: true }}
     >
-      <View onLayout={snap.onLayout} style={styles.content}>
+      <View onLayout={snap.onLayout} style={appStyles.page}>
         {ticketData ? (
           <TicketEventItem
             item={ticketData}
@@ -56,7 +56,7 @@ export function EventDetailTicketSheet({
           />
         ) : null}
         <View style={styles.total}>
-          <Text size14 black style={styles.label}>
+          <Text size14 black style={appStyles.flex1}>
             Total Harga
           </Text>
           <Text bold size16 black>
@@ -69,10 +69,6 @@ export function EventDetailTicketSheet({
   )
 }
 
-const { gutter } = appMetrics
-
 const styles = StyleSheet.create({
-  content: { gap: gutter.base, padding: gutter.base },
   total: { flexDirection: 'row', alignItems: 'center' },
-  label: { flex: 1 },
 })

@@ -4,7 +4,7 @@ import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { HtmlRender } from '@/ui/html/HtmlRender'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
-import { appColors, appFonts, appMetrics } from '@/ui/theme'
+import { appColors, appFonts, appMetrics, appStyles } from '@/ui/theme'
 
 interface SectionProps {
   icon: string
@@ -22,7 +22,7 @@ export function Section({ icon, title, folds = false, isOpen = true, children }:
   const heading = (
     <>
       <SvgIcon name={icon} size={20} />
-      <Text semibold size14 black role="heading" aria-level={2} style={styles.title}>
+      <Text semibold size14 black role="heading" aria-level={2} style={appStyles.flex1}>
         {title}
       </Text>
     </>
@@ -62,7 +62,6 @@ const { gutter } = appMetrics
 const styles = StyleSheet.create({
   section: { gap: 12, padding: gutter.base, backgroundColor: appColors.collection.white },
   heading: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
-  title: { flex: 1 },
   turned: { transform: [{ rotate: '180deg' }] },
   text: {
     fontFamily: appFonts.family.regular,

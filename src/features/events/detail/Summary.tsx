@@ -4,7 +4,7 @@ import { normalizeBoolean } from '@/helpers/params'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { cardFields, hasEntryLink, isFinished, isRideChosen, priceText, scheduleText, timeText } from '../rules'
 
 interface SummaryProps {
@@ -65,7 +65,7 @@ export const EntryButton = ({ event, onPress }: { event: EventRecord; onPress: (
 const Line = ({ icon, text, strong }: { icon: string; text: string; strong?: string }) => (
   <View style={styles.line}>
     <SvgIcon name={icon} size={20} />
-    <Text size14 black style={styles.text}>
+    <Text size14 black style={appStyles.flex1}>
       {text}
       {strong ? <Text semibold>{strong}</Text> : null}
     </Text>
@@ -86,7 +86,6 @@ const styles = StyleSheet.create({
     backgroundColor: newSoftGray,
   },
   line: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
-  text: { flex: 1 },
   green: { color: green_v3 },
   entry: { flexDirection: 'row', alignItems: 'center', minHeight: 44, gap: gutter.extraSmall },
 })

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Text } from '@/ui/kit/Text'
 import { FormSheet, type FormSheetHandle } from '@/ui/sheets/FormSheet'
-import { appMetrics } from '@/ui/theme'
+import { appMetrics, appStyles } from '@/ui/theme'
 
 export interface EventFilterSheetHandle {
   open: () => void
@@ -28,7 +28,7 @@ export function EventFilterSheet({ ref, title = '', disabled = false, children, 
   }))
   const heading = (
     <View style={styles.heading}>
-      <Text semibold size18 black role="heading" style={styles.title}>
+      <Text semibold size18 black role="heading" style={appStyles.flex1}>
         {title}
       </Text>
       <BaseTouch hitSlop={12} onPress={act.onReset}>
@@ -57,6 +57,5 @@ const SNAP = [screenHeight * 0.6 + 50]
 
 const styles = StyleSheet.create({
   heading: { flexDirection: 'row', alignItems: 'center', gap: gutter.base },
-  title: { flex: 1 },
   options: { paddingHorizontal: gutter.base, paddingBottom: gutter.base },
 })

@@ -3,7 +3,7 @@ import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { CheckBox } from '@/ui/fields/CheckBox'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 interface FilterItemProps {
   label: string
@@ -20,7 +20,7 @@ export function FilterItem({ label, isSelected, onPress, selectionMode, showIcon
   return (
     <BaseTouch role={isSingle ? 'radio' : 'checkbox'} aria-checked={isSelected} onPress={onPress} style={styles.row}>
       {showIcon && icon ? <SvgIcon name={icon} size={24} /> : null}
-      <Text size14 black style={styles.label}>
+      <Text size14 black style={appStyles.flex1}>
         {label}
       </Text>
       <CheckBox type={isSingle ? 'round' : 'squareV2'} size={isSingle ? 28 : 25} value={isSelected} />
@@ -37,5 +37,4 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: appColors.collection.newSoftGray,
   },
-  label: { flex: 1 },
 })

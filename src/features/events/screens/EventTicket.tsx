@@ -12,7 +12,7 @@ import { LeavePage } from '@/ui/pages/LeavePage'
 import { Img } from '@/ui/pictures/Img'
 import { saveQrCode } from '@/ui/qr/CardQr'
 import { QrCode, type QrCodeHandle } from '@/ui/qr/QrCode'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import type { TestRideTicketParams } from '../params'
 import { ticketMotorcycles } from '../registration/checkIn'
@@ -90,7 +90,7 @@ function Details({ rows }: { rows: (readonly [label: string, value?: string])[] 
   return (
     <View style={styles.block}>
       <BaseTouch aria-expanded={isOpen} hitSlop={12} onPress={() => setOpen(!isOpen)} style={styles.row}>
-        <Text bold size12 black style={styles.value}>
+        <Text bold size12 black style={appStyles.flex1}>
           Detail Event
         </Text>
         <Img name={isOpen ? 'chevronUp' : 'chevronDown'} alt="" resizeMode="contain" style={styles.chevron} />
@@ -99,7 +99,7 @@ function Details({ rows }: { rows: (readonly [label: string, value?: string])[] 
         ? rows.map(([label, value]) => (
             <View key={label} style={[styles.row, styles.line]}>
               <Text size12>{label}</Text>
-              <Text size12 black right style={styles.value}>
+              <Text size12 black right style={appStyles.flex1}>
                 {value}
               </Text>
             </View>
@@ -125,6 +125,5 @@ const styles = StyleSheet.create({
   },
   row: { flexDirection: 'row', gap: gutter.base },
   line: { paddingTop: 12, borderTopWidth: 1, borderTopColor: softGray },
-  value: { flex: 1 },
   chevron: { width: 20, height: 20 },
 })

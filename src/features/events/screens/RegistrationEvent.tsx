@@ -18,7 +18,7 @@ import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { LeavePage } from '@/ui/pages/LeavePage'
 import { Img } from '@/ui/pictures/Img'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { isPartnered } from '../edition'
 import type { RegistrationParams } from '../params'
 import { isOwnData, type RegistrationForm } from '../registration/rules'
@@ -96,10 +96,10 @@ export function RegistrationEventContainer({ navigation, route }: ScreenProps<Re
         ],
       }}
     >
-      <View style={styles.page}>
+      <View style={appStyles.page}>
         <BaseTouch role="checkbox" aria-checked={isSelfRegister} onPress={toggle} style={styles.own}>
           {isSelfRegister ? <Img name="iconSelectedTime" alt="" style={styles.mark} /> : <View style={styles.circle} />}
-          <Text semibold size14 black style={styles.label}>
+          <Text semibold size14 black style={appStyles.flex1}>
             Daftar dengan data diri saya
           </Text>
         </BaseTouch>
@@ -136,7 +136,6 @@ const { gutter, rounded } = appMetrics
 const { white, gray } = appColors.collection
 
 const styles = StyleSheet.create({
-  page: { gap: gutter.base, padding: gutter.base },
   own: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -147,6 +146,5 @@ const styles = StyleSheet.create({
   },
   mark: { width: 32, height: 32 },
   circle: { width: 32, height: 32, borderWidth: 1, borderColor: gray, borderRadius: 16 },
-  label: { flex: 1 },
   card: { padding: gutter.base, borderRadius: rounded.large, backgroundColor: white },
 })

@@ -47,7 +47,7 @@ function Row({
     >
       <View style={styles.row}>
         {isWide ? box : picture}
-        <Text bold size14 black style={styles.name}>
+        <Text bold size14 black style={appStyles.flex1}>
           {name}
         </Text>
         {isWide ? picture : box}
@@ -55,7 +55,7 @@ function Row({
       {info ? (
         <View testID="motorItemInfo_id_t9v3m7ed" style={styles.info}>
           <Img name="infoBlue" alt="" style={styles.infoIcon} />
-          <Text size12 black style={styles.name}>
+          <Text size12 black style={appStyles.flex1}>
             {info}
           </Text>
         </View>
@@ -73,7 +73,6 @@ const styles = StyleSheet.create({
   framed: { borderWidth: 1, borderColor: softGray },
   faded: { opacity: 0.4 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  name: { flex: 1 },
   wide: { width: 120, height: 83 },
   small: { width: 70, height: 70 },
   info: {

@@ -76,7 +76,7 @@ export function QrTicketCard({ ref, visitor, event = {}, ticket = {}, isShowRidi
 const Row = ({ label, value = '' }: { label: string; value?: string }) => (
   <View style={styles.row}>
     <Text size12>{label}</Text>
-    <Text semibold size12 black right style={styles.value}>
+    <Text semibold size12 black right style={appStyles.flex1}>
       {value}
     </Text>
   </View>
@@ -105,6 +105,5 @@ const styles = StyleSheet.create({
     backgroundColor: softGray,
   },
   row: { flexDirection: 'row', gap: gutter.base },
-  value: { flex: 1 },
   italic: { fontStyle: 'italic', lineHeight: 15 },
 })

@@ -18,7 +18,7 @@ export function QuestionCard({ heading, question, chosen, onChoose }: QuestionCa
   const { question: text, banner, answer = [] } = question
   const type = answer[0]?.answer_type ?? 'TEXT_AND_IMAGE'
   return (
-    <View style={styles.page}>
+    <View style={appStyles.page}>
       <View style={styles.heading}>
         <Text bold black size18 role="heading">
           {heading}
@@ -86,7 +86,6 @@ const { main } = appColors.collection
 const BANNER = 167 / 296
 
 const styles = StyleSheet.create({
-  page: { gap: gutter.base, padding: gutter.base },
   heading: { alignSelf: 'flex-start', gap: gutter.extraSmall },
   bar: { width: 48, height: 4, borderRadius: 2, backgroundColor: main },
   card: {

@@ -27,7 +27,7 @@ export function GameSeruLandingRef({ gameList }: { gameList?: GameItem[] }) {
         keyExtractor={({ id }) => `game_${id}`}
         renderItem={({ item }) => <GameCard game={item} />}
         columnWrapperStyle={styles.row}
-        contentContainerStyle={styles.list}
+        contentContainerStyle={appStyles.page}
         ListHeaderComponent={
           <View style={styles.heading}>
             <Text bold black size18 role="heading">
@@ -71,7 +71,6 @@ const { gutter, rounded, screenWidth } = appMetrics
 const SIDE = screenWidth / 2 - 1.5 * gutter.base
 
 const styles = StyleSheet.create({
-  list: { padding: gutter.base, gap: gutter.base },
   row: { gap: gutter.base },
   heading: { gap: gutter.extraSmall },
   card: {

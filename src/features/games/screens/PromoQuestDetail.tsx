@@ -90,7 +90,7 @@ const Content = (quest: PromoQuestDetail) => (
         />
       </View>
     </View>
-    <View style={styles.section}>
+    <View style={appStyles.page}>
       <Text bold size16 black role="heading" aria-level={2}>
         Perjalanan Misi Untuk Kamu
       </Text>
@@ -141,7 +141,6 @@ const styles = StyleSheet.create({
     borderLeftColor: newSoftGray,
     marginLeft: -1,
   },
-  section: { gap: gutter.base, padding: gutter.base },
   terms: {
     ...appStyles.card,
     gap: gutter.small,

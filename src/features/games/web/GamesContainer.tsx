@@ -76,7 +76,7 @@ export function GamesContainer(props: GamesContainerProps) {
         snapPoints={[sheetMax + ENTRY_HEIGHT * entries.length]}
         accessibilityLabel="Games"
       >
-        <View style={styles.list}>
+        <View style={appStyles.page}>
           <Text bold black size18 role="heading">
             Mau main apa hari ini?
           </Text>
@@ -116,10 +116,7 @@ function EntryCard({ entry, onPress }: { entry: Entry; onPress: () => void }) {
   )
 }
 
-const { gutter } = appMetrics
-
 const styles = StyleSheet.create({
-  list: { gap: gutter.base, padding: gutter.base },
   entry: {
     ...appStyles.card,
     flexDirection: 'row',

@@ -32,7 +32,7 @@ export function FeedbackSheet({ rating }: { rating: ReturnType<typeof useArticle
       scrolling
       accessibilityLabel={title}
     >
-      <View style={styles.content}>
+      <View style={appStyles.page}>
         <View style={styles.head}>
           <Text semibold size16 black role="heading" style={appStyles.flex1}>
             {title}
@@ -82,7 +82,6 @@ export function FeedbackSheet({ rating }: { rating: ReturnType<typeof useArticle
 const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
-  content: { gap: gutter.base, padding: gutter.base },
   head: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
   option: { flexDirection: 'row', alignItems: 'center', gap: gutter.base, minHeight: 44 },
   field: { marginBottom: 0 },

@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 interface BlockProps {
   /** Drawn in red, before the rest. */
@@ -24,7 +24,7 @@ const NO_BREAK = '\u00a0'
 export const Block = ({ titleFirstWord, title, rightText, rightAction, testID, style, children }: BlockProps) => (
   <View testID={testID} style={[styles.block, style]}>
     <View style={styles.heading}>
-      <Text semibold size16 black role="heading" aria-level={2} numberOfLines={2} style={styles.title}>
+      <Text semibold size16 black role="heading" aria-level={2} numberOfLines={2} style={appStyles.flex1}>
         {titleFirstWord ? <Text main>{`${titleFirstWord} `}</Text> : null}
         {titleFirstWord ? title?.replaceAll(' ', NO_BREAK) : title}
       </Text>
@@ -49,6 +49,5 @@ const styles = StyleSheet.create({
     gap: appMetrics.gutter.small,
     paddingHorizontal: appMetrics.gutter.base,
   },
-  title: { flex: 1 },
   more: { flexDirection: 'row', alignItems: 'center', gap: 2 },
 })

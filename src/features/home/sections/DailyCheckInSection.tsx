@@ -27,7 +27,7 @@ export function DailyCheckInSection() {
 
   const { info, title, subtitle, tracker } = checkInData
   return (
-    <LinearGradient colors={[brand('#ffd8d8'), brand('#fff5f5')]} start={CORNER} end={OPPOSITE} style={styles.ground}>
+    <LinearGradient colors={[brand('#ffd8d8'), brand('#fff5f5')]} start={CORNER} end={OPPOSITE} style={appStyles.page}>
       {info && !infoClosed ? (
         <View style={styles.info}>
           <Img name="infoBlue" style={styles.infoIcon} />
@@ -99,7 +99,6 @@ const OPPOSITE = { x: 1, y: 1 }
 
 const styles = StyleSheet.create({
   waiting: { width: 'auto', marginHorizontal: gutter.base },
-  ground: { gap: gutter.base, padding: gutter.base },
   info: {
     flexDirection: 'row',
     alignItems: 'center',

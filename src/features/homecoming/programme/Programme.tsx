@@ -3,7 +3,7 @@ import { Text } from '@/ui/kit/Text'
 import { imageList } from '@/ui/pictures'
 import { ImageAutoHeight } from '@/ui/pictures/ImageAutoHeight'
 import { Img } from '@/ui/pictures/Img'
-import { appMetrics } from '@/ui/theme'
+import { appMetrics, appStyles } from '@/ui/theme'
 import { ABOUT, type Facility } from './texts'
 
 export const About = () =>
@@ -28,7 +28,7 @@ export const SchedulePicture = () => (
 
 /** What participants get, in two columns. */
 export const Facilities = ({ list }: { list: Facility[] }) => (
-  <View style={styles.section}>
+  <View style={appStyles.page}>
     <Text semibold size14 main role="heading" aria-level={2}>
       Fasilitas Peserta
     </Text>
@@ -54,7 +54,6 @@ const { gutter, screenWidth } = appMetrics
 
 const styles = StyleSheet.create({
   paragraph: { gap: gutter.small },
-  section: { gap: gutter.base, padding: gutter.base },
   grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: gutter.large },
   cell: {
     width: screenWidth / 2 - gutter.base,

@@ -3,7 +3,7 @@ import type { RelaxPost } from '@/data/records/homecoming'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { ListSkeleton } from '@/ui/waiting/ListSkeleton'
 import { waiting } from '@/ui/waiting/waiting'
 
@@ -27,7 +27,7 @@ export const RestPointList = ({ rows, logo, isLoading, isFailed, onRetry, onChoo
       </View>
     ) : isFailed ? (
       <View style={[styles.row, styles.line]}>
-        <Text size14 style={styles.fill}>
+        <Text size14 style={appStyles.flex1}>
           Gagal memuat lokasi
         </Text>
         <BaseTouch hitSlop={12} onPress={onRetry}>
@@ -46,7 +46,7 @@ export const RestPointList = ({ rows, logo, isLoading, isFailed, onRetry, onChoo
         {rows.map((post) => (
           <BaseTouch key={`${post.name} ${post.address}`} onPress={() => onChoose(post)} style={styles.row}>
             <View style={styles.line}>
-              <Text bold size14 black style={styles.fill}>
+              <Text bold size14 black style={appStyles.flex1}>
                 {post.name}
               </Text>
               <Img name={logo} resizeMode="contain" style={styles.logo} />
@@ -76,6 +76,5 @@ const styles = StyleSheet.create({
   bars: { gap: 12, padding: gutter.base },
   row: { gap: 2, paddingHorizontal: gutter.base, paddingVertical: 12 },
   line: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
-  fill: { flex: 1 },
   logo: { width: 24, height: 24 },
 })

@@ -1,12 +1,11 @@
 import { useState } from 'react'
-import { StyleSheet } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { Link } from '@/device/apps/links'
 import { buildConfig } from '@/device/system/build'
 import { normalizeBoolean } from '@/helpers/params'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
-import { appMetrics } from '@/ui/theme'
+import { appStyles } from '@/ui/theme'
 import type { HomecomingFlags } from '../params'
 import { EntryCard } from '../programme/EntryCard'
 
@@ -20,7 +19,7 @@ export function HomecomingMenuContainer({ navigation, route }: ScreenProps<Homec
     <BaseTemplate
       headerOptions={{ title: 'Mudik Balik Bareng Velmo', back: true, inverted: true, invertedBlackText: true }}
       scrolling
-      contentStyle={styles.page}
+      contentStyle={appStyles.page}
     >
       <EntryCard
         icon="iconMudikHelp"
@@ -48,5 +47,3 @@ export function HomecomingMenuContainer({ navigation, route }: ScreenProps<Homec
     </BaseTemplate>
   )
 }
-
-const styles = StyleSheet.create({ page: { gap: appMetrics.gutter.base, padding: appMetrics.gutter.base } })

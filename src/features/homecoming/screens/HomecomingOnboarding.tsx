@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { About, Facilities, SchedulePicture } from '../programme/Programme'
 import { FIRST_FACILITIES } from '../programme/texts'
 
@@ -15,7 +15,7 @@ export const HomecomingOnboardingContainer = ({ navigation }: ScreenProps) => (
     }}
   >
     <View style={styles.blocks}>
-      <View style={[styles.block, styles.about]}>
+      <View style={[styles.block, appStyles.page]}>
         <About />
       </View>
       <View style={styles.block}>
@@ -33,5 +33,4 @@ const { gutter } = appMetrics
 const styles = StyleSheet.create({
   blocks: { gap: gutter.small },
   block: { backgroundColor: appColors.collection.white },
-  about: { gap: gutter.base, padding: gutter.base },
 })

@@ -9,7 +9,7 @@ import { Text } from '@/ui/kit/Text'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 import { LeavePage } from '@/ui/pages/LeavePage'
 import { Img } from '@/ui/pictures/Img'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { fetchHomecomingTransactionDetail } from '../api/order'
 import { checkPoints } from '../api/payment'
 import type { PaymentSuccessParams } from '../params'
@@ -66,7 +66,7 @@ export function PaymentSuccess({ navigation, route }: ScreenProps<PaymentSuccess
       {voucher ? (
         <View style={styles.voucher}>
           <Img name="voucher-bonus" resizeMode="contain" style={styles.mark} />
-          <Text semibold size14 black style={styles.name}>
+          <Text semibold size14 black style={appStyles.flex1}>
             {voucher}
           </Text>
         </View>
@@ -94,5 +94,4 @@ const styles = StyleSheet.create({
     borderRadius: rounded.large,
   },
   mark: { width: 40, height: 40 },
-  name: { flex: 1 },
 })

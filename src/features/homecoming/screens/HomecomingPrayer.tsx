@@ -29,7 +29,7 @@ export function HomecomingPrayerContainer() {
   useEffect(() => void appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.mbbvPageDoa), [])
   return (
     <BaseTemplate headerOptions={{ title: 'Doa', back: true, inverted: true, invertedBlackText: true }} scrolling>
-      <View style={[appStyles.borderBottomSoft, styles.row]}>
+      <View style={[appStyles.borderBottomSoft, appStyles.page]}>
         <Text bold size16 black role="heading" aria-level={2}>
           Kumpulan Doa
         </Text>
@@ -42,7 +42,7 @@ export function HomecomingPrayerContainer() {
       {prayers?.length === 0 ? <CardEmpty imageName="emptyServices" text="Belum ada doa" /> : null}
       {prayers?.map(({ name, image }, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: two prayers may bear one name
-        <View key={index} style={[appStyles.borderBottomSoft, styles.row]}>
+        <View key={index} style={[appStyles.borderBottomSoft, appStyles.page]}>
           <FoldabSegmentV2 title={name}>
             <ImageAutoHeight source={{ uri: image }} accessibilityLabel={name} style={styles.picture} />
           </FoldabSegmentV2>
@@ -55,6 +55,5 @@ export function HomecomingPrayerContainer() {
 const { gutter, screenWidth } = appMetrics
 
 const styles = StyleSheet.create({
-  row: { gap: gutter.base, padding: gutter.base },
   picture: { width: screenWidth - gutter.base * 2, height: 'auto' },
 })

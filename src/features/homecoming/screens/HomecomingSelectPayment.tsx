@@ -37,7 +37,7 @@ export function SelectPayment(props: ScreenProps<SelectPaymentParams>) {
         scrolling
         darkWhite
         disableBottomSAV
-        contentStyle={styles.page}
+        contentStyle={appStyles.page}
         footer={
           model.isTransactionExpired ? (
             <BuyAgain navigation={props.navigation} />
@@ -140,7 +140,6 @@ const { gutter, rounded } = appMetrics
 const { white } = appColors.collection
 
 const styles = StyleSheet.create({
-  page: { gap: gutter.base, padding: gutter.base },
   box: {
     ...appStyles.boxShadowSoft,
     gap: 12,

@@ -7,7 +7,7 @@ import { CheckBox } from '@/ui/fields/CheckBox'
 import { HtmlRender } from '@/ui/html/HtmlRender'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
-import { appColors, appFonts, appMetrics } from '@/ui/theme'
+import { appColors, appFonts, appStyles } from '@/ui/theme'
 import type { TermsParams } from '../params'
 
 const TITLE = 'Syarat dan Ketentuan'
@@ -36,7 +36,7 @@ export function HomecomingTnCContainerV2({ navigation }: ScreenProps) {
         ],
       }}
     >
-      <View style={styles.page}>
+      <View style={appStyles.page}>
         <Terms html={html} />
         <CheckBox
           value={isAccepted}
@@ -68,7 +68,7 @@ export function HomecomingTnCContainer({ route }: ScreenProps<TermsParams>) {
           : null
       }
     >
-      <View style={styles.page}>
+      <View style={appStyles.page}>
         <Terms html={mbbv?.tnc_mbbv} />
       </View>
     </FormTemplate>
@@ -81,9 +81,6 @@ const TAGS = {
   strong: { fontFamily: appFonts.family.bold, fontWeight: 'normal' },
 } as const
 
-const { gutter } = appMetrics
-
 const styles = StyleSheet.create({
-  page: { gap: gutter.base, padding: gutter.base },
   terms: { fontFamily: appFonts.family.regular, fontSize: 12, color: appColors.collection.black },
 })

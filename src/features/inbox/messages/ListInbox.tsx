@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 interface ListInboxProps {
   id?: number | string
@@ -28,7 +28,7 @@ export const ListInbox = ({ id, title, date, icon, detailInbox, isRead = true, o
     </View>
     <View style={styles.texts}>
       <View style={styles.head}>
-        <Text bold size12 black numberOfLines={2} ellipsizeMode="tail" style={styles.title}>
+        <Text bold size12 black numberOfLines={2} ellipsizeMode="tail" style={appStyles.flex1}>
           {title}
         </Text>
         {date ? (
@@ -74,7 +74,6 @@ const styles = StyleSheet.create({
   picture: { width: 26, height: 26 },
   texts: { flex: 1, gap: gutter.extraSmall },
   head: { flexDirection: 'row', gap: gutter.small },
-  title: { flex: 1 },
   date: { color: collection.softblack, lineHeight: 18 },
   detail: { color: collection.softblack },
 })

@@ -1,4 +1,3 @@
-import { StyleSheet } from 'react-native'
 import { usePull } from '@/data/hooks/usePull'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { useMdConfig } from '@/data/queries/useMdConfig'
@@ -10,7 +9,7 @@ import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { Content } from '@/ui/kit/Content'
 import { RefreshControl } from '@/ui/scrolling/RefreshControl'
-import { appMetrics } from '@/ui/theme'
+import { appStyles } from '@/ui/theme'
 import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { useHeldQuery } from '../api/held'
 import { useClaimStart } from '../claim/useClaimStart'
@@ -65,7 +64,7 @@ export function HeldInsurances({ navigation, category, motorId, motor }: Props) 
   }
 
   return (
-    <Content contentContainerStyle={styles.page} refreshControl={<RefreshControl {...pull} />}>
+    <Content contentContainerStyle={appStyles.page} refreshControl={<RefreshControl {...pull} />}>
       {data?.map(draw)}
       {isLoading ? <PageSkeleton heights={[280, 280]} /> : null}
       {error && !data ? <LoadFailed error={error} onRetry={refetch} /> : null}
@@ -81,7 +80,3 @@ export function HeldInsurances({ navigation, category, motorId, motor }: Props) 
     </Content>
   )
 }
-
-const { gutter } = appMetrics
-
-const styles = StyleSheet.create({ page: { gap: gutter.base, padding: gutter.base } })

@@ -1,11 +1,10 @@
 import { useState } from 'react'
-import { StyleSheet } from 'react-native'
 import { PAYMENT_WAYS, type PaymentMethodCode } from '@/helpers/payments'
 import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { FooterPrice } from '@/ui/paying/FooterPrice'
 import { PaymentOptions } from '@/ui/paying/PaymentOptions'
-import { appMetrics } from '@/ui/theme'
+import { appStyles } from '@/ui/theme'
 
 /** Insurers have no web page for their money, and no till. */
 const METHODS = PAYMENT_WAYS.filter(({ page }) => page === 'code').map(({ code, name }) => ({
@@ -27,7 +26,7 @@ export function PaymentChoice({ total, onPay }: Props) {
       darkWhite
       scrolling
       headerOptions={{ title: 'Bayar', back: true }}
-      contentStyle={styles.page}
+      contentStyle={appStyles.page}
       footer={
         <FooterPrice
           title="Total Pembayaran"
@@ -45,7 +44,3 @@ export function PaymentChoice({ total, onPay }: Props) {
     </BaseTemplate>
   )
 }
-
-const { gutter } = appMetrics
-
-const styles = StyleSheet.create({ page: { gap: gutter.base, padding: gutter.base } })

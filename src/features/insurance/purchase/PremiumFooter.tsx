@@ -28,7 +28,7 @@ export const PremiumFooter = ({ price, addOns, isOpen, onToggle, onPress }: Prop
       </View>
     ) : null}
     <BaseTouch aria-expanded={isOpen} onPress={onToggle} style={styles.total}>
-      <View style={styles.fill}>
+      <View style={appStyles.flex1}>
         <Text size13>Maka, total premi kamu adalah</Text>
         <Text bold size20 main>
           {formatPrice(price + addOns, { empty: '0' })}
@@ -42,7 +42,7 @@ export const PremiumFooter = ({ price, addOns, isOpen, onToggle, onPress }: Prop
 
 const Part = ({ label, amount, bold }: { label: string; amount: number; bold?: boolean }) => (
   <View style={styles.part}>
-    <Text size14 black bold={bold} style={styles.fill}>
+    <Text size14 black bold={bold} style={appStyles.flex1}>
       {label}
     </Text>
     <Text size14 black bold={bold}>
@@ -59,6 +59,5 @@ const styles = StyleSheet.create({
   part: { flexDirection: 'row', gap: gutter.base },
   sum: { ...appStyles.borderTopSoft, paddingTop: gutter.small },
   total: { flexDirection: 'row', alignItems: 'center', gap: gutter.base },
-  fill: { flex: 1 },
   turned: { transform: [{ rotate: '180deg' }] },
 })

@@ -7,7 +7,7 @@ import { Card } from '@/ui/cards/Card'
 import { Text } from '@/ui/kit/Text'
 import { FoldabSegment } from '@/ui/lists/FoldabSegment'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 interface Props {
   product?: InsuranceProduct | null
@@ -27,7 +27,7 @@ export const ProductPage = ({ product, badge, button }: Props) => (
     footerBGColor={appColors.collection.white}
     footerOptions={{ button: button ? [{ ...button, full: true }] : [] }}
   >
-    <View style={styles.page}>
+    <View style={appStyles.page}>
       <Card style={styles.head}>
         <View style={styles.row}>
           <Text semibold size20 black role="heading" aria-level={1}>
@@ -52,7 +52,7 @@ export const ProductPage = ({ product, badge, button }: Props) => (
                 <Text size14 black>
                   •
                 </Text>
-                <Text size14 black style={styles.name}>
+                <Text size14 black style={appStyles.flex1}>
                   {line}
                 </Text>
               </View>
@@ -67,7 +67,6 @@ export const ProductPage = ({ product, badge, button }: Props) => (
 const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
-  page: { gap: gutter.base, padding: gutter.base },
   head: { gap: gutter.small },
   // A long name has the first line to itself.
   row: {
@@ -77,7 +76,6 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: gutter.small,
   },
-  name: { flex: 1 },
   lines: { gap: gutter.small, paddingBottom: gutter.base },
   line: { flexDirection: 'row', gap: gutter.small },
 })

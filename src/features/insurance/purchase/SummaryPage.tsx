@@ -50,14 +50,14 @@ export function SummaryPage({ navigation, order, caption, type, lines }: Props) 
       footerBGColor={appColors.collection.white}
       footerOptions={{ button: [{ text: 'SUBMIT', full: true, onPress: submit }] }}
     >
-      <View style={styles.page}>
+      <View style={appStyles.page}>
         <Card>
           <ProductHead caption={caption} product={order.product_data} />
         </Card>
         <Card style={styles.lines}>
           {lines(order).map(([label, value], at, { length }) => (
             <View key={label} style={[styles.line, at < length - 1 && appStyles.borderBottomSoft]}>
-              <Text size13 style={styles.label}>
+              <Text size13 style={appStyles.flex1}>
                 {label}
               </Text>
               <Text bold size13 black={at < length - 1} main={at === length - 1} right style={styles.value}>
@@ -74,9 +74,7 @@ export function SummaryPage({ navigation, order, caption, type, lines }: Props) 
 const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
-  page: { gap: gutter.base, padding: gutter.base },
   lines: { gap: 0, paddingVertical: gutter.small },
   line: { flexDirection: 'row', gap: gutter.base, paddingVertical: 12 },
-  label: { flex: 1 },
   value: { maxWidth: '70%' },
 })

@@ -12,7 +12,7 @@ import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { LineHorizontal } from '@/ui/layout/LineHorizontal'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
-import { appColors, appFonts, appMetrics } from '@/ui/theme'
+import { appColors, appFonts, appMetrics, appStyles } from '@/ui/theme'
 import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { useClaimInfo } from '../api/claim'
 import { useClaim } from '../claim/record'
@@ -31,7 +31,7 @@ export function InsuranceClaimDetail({ navigation }: ScreenProps) {
         button: [{ text: 'Kembali Ke Beranda', full: true, onPress: () => RootNavigation.backTo('Landing') }],
       }}
     >
-      <View style={styles.page}>
+      <View style={appStyles.page}>
         {isLoading ? <PageSkeleton heights={[160, 160, 160]} /> : null}
         {error && !data ? <LoadFailed error={error} onRetry={refetch} /> : null}
         {data ? (
@@ -92,7 +92,6 @@ const ITEM = { marginBottom: gutter.extraSmall }
 
 const styles = StyleSheet.create({
   line: { marginVertical: 0 },
-  page: { gap: gutter.base, padding: gutter.base },
   markup: { fontFamily: appFonts.family.base, fontSize: 12, lineHeight: 18, color: black },
   way: { flexDirection: 'row', alignItems: 'center', gap: gutter.small, minHeight: 44 },
   contact: { flex: 1, color: main },

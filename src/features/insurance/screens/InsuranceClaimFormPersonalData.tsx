@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { View } from 'react-native'
 import { useNeeded } from '@/data/hooks/useNeeded'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
@@ -10,7 +10,7 @@ import { normalizeBoolean } from '@/helpers/params'
 import { Card } from '@/ui/cards/Card'
 import { Form, useFormState } from '@/ui/fields/Form'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appStyles } from '@/ui/theme'
 import { sendClaim } from '../api/claim'
 import { InsuranceClaimFormStatus } from '../claim/InsuranceClaimFormStatus'
 import { addToClaim, type ClaimForm, claimRecord, claimRequest } from '../claim/record'
@@ -70,7 +70,7 @@ export function InsuranceClaimFormContainer({ navigation, route }: ScreenProps) 
         button: [{ text: 'Lanjut', full: true, disabled: hasMessage || form.isSubmitting, onPress: form.submitForm }],
       }}
     >
-      <View style={styles.page}>
+      <View style={appStyles.page}>
         {normalizeBoolean(formDetail?.hasPersonalDataForm) ? (
           <Card>
             <InsuranceClaimFormStatus processStatus={String(step)} />
@@ -85,7 +85,3 @@ export function InsuranceClaimFormContainer({ navigation, route }: ScreenProps) 
     </FormTemplate>
   )
 }
-
-const { gutter } = appMetrics
-
-const styles = StyleSheet.create({ page: { gap: gutter.base, padding: gutter.base } })

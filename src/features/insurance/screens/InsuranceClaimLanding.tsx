@@ -60,7 +60,7 @@ export function InsuranceClaimLanding({ navigation }: ScreenProps) {
                 onPress={() => navigation.navigate('InsuranceClaimBranch')}
                 style={styles.branches}
               >
-                <Text semibold size14 black style={styles.fill}>
+                <Text semibold size14 black style={appStyles.flex1}>
                   Daftar lokasi cabang asuransi
                 </Text>
                 <SvgIcon name="iconRightArrow" />
@@ -85,5 +85,4 @@ const styles = StyleSheet.create({
     minHeight: 44,
     marginVertical: -gutter.small,
   },
-  fill: { flex: 1 },
 })

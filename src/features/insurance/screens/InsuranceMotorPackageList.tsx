@@ -9,7 +9,7 @@ import { Card } from '@/ui/cards/Card'
 import { CheckBox } from '@/ui/fields/CheckBox'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import type { InsuredParams } from '../params'
 import { PremiumFooter } from '../purchase/PremiumFooter'
 import { ProductHead } from '../purchase/ProductHead'
@@ -55,11 +55,11 @@ export function InsuranceMotorPackageList({ navigation, route }: ScreenProps<Ins
         />
       }
     >
-      <View style={[styles.page, isBottomShow && styles.dimmed]}>
+      <View style={[appStyles.page, isBottomShow && styles.dimmed]}>
         <Card>
           <ProductHead caption="Asuransi motor" product={product} />
           <View style={styles.line}>
-            <Text size14 style={styles.fill}>
+            <Text size14 style={appStyles.flex1}>
               Harga Pertanggungan
             </Text>
             <Text bold size14 black>
@@ -117,7 +117,7 @@ export function InsuranceMotorPackageList({ navigation, route }: ScreenProps<Ins
               style={styles.addOn}
             >
               <CheckBox type="round" size={24} value={additionalPackageSelected.includes(package_id)} />
-              <Text size14 black style={styles.fill}>
+              <Text size14 black style={appStyles.flex1}>
                 {package_name}
               </Text>
               <Text semibold size14 black>
@@ -135,10 +135,8 @@ const { gutter, rounded } = appMetrics
 const { main, black, white, lightBlue_v2 } = appColors.collection
 
 const styles = StyleSheet.create({
-  page: { gap: gutter.base, padding: gutter.base },
   dimmed: { opacity: 0.3, pointerEvents: 'none' },
   line: { flexDirection: 'row', alignItems: 'center', gap: gutter.base },
-  fill: { flex: 1 },
   text: { gap: gutter.extraSmall },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: gutter.small },
   chip: {

@@ -17,7 +17,7 @@ import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { RefreshControl } from '@/ui/scrolling/RefreshControl'
 import { Tab, Tabs } from '@/ui/tabs/Tabs'
-import { appMetrics } from '@/ui/theme'
+import { appMetrics, appStyles } from '@/ui/theme'
 import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { usePackagesQuery } from '../api/packages'
 import { ProductHead } from '../purchase/ProductHead'
@@ -65,7 +65,7 @@ function Packages({ navigation }: { navigation: ScreenNavigation }) {
     navigation.navigate('InsurancePurchaseDetail')
   }
   return (
-    <Content contentContainerStyle={styles.page} refreshControl={<RefreshControl {...pull} />}>
+    <Content contentContainerStyle={appStyles.page} refreshControl={<RefreshControl {...pull} />}>
       <TypeSwitch value={type} onChange={setType} />
       {data?.map((listing) => (
         <BaseTouch key={listing.product_id} onPress={() => choose(listing)}>
@@ -93,6 +93,5 @@ function Packages({ navigation }: { navigation: ScreenNavigation }) {
 const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
-  page: { gap: gutter.base, padding: gutter.base },
   end: { height: gutter.large },
 })

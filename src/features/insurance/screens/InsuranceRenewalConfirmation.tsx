@@ -14,7 +14,7 @@ import { HtmlRender } from '@/ui/html/HtmlRender'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { loadRenewalInfo } from '../api/renewal'
 import type { RenewalConfirmationParams } from '../params'
@@ -60,7 +60,7 @@ export function InsuranceRenewalConfirmation({ navigation, route }: ScreenProps<
       footerBGColor={appColors.collection.white}
       footerOptions={{ button: isReady ? [{ text: 'Bayar', full: true, onPress: pay }] : [] }}
     >
-      <View style={styles.page}>
+      <View style={appStyles.page}>
         {state.isLoading ? <PageSkeleton heights={[140, 140]} /> : null}
         {state.error ? <LoadFailed error={state.error} onRetry={load} /> : null}
         {isReady ? <Information info={info} /> : null}
@@ -123,7 +123,6 @@ const Contact = ({ icon, text, onPress, children }: ContactProps) => (
 const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
-  page: { gap: gutter.base, padding: gutter.base },
   help: { gap: gutter.small },
   contact: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
 })

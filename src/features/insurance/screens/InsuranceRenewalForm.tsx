@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { View } from 'react-native'
 import { useNeeded } from '@/data/hooks/useNeeded'
 import { useToday } from '@/data/hooks/useToday'
 import type { ScreenProps } from '@/data/navigation/feature'
@@ -17,7 +17,7 @@ import { Input, type InputProps } from '@/ui/fields/Input'
 import { InputTouch } from '@/ui/fields/InputTouch'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appStyles } from '@/ui/theme'
 import { loadRenewalInfo, submitRenewal } from '../api/renewal'
 import { idError, isAsked, isComplete, isRequired, kkError, phoneError, type RenewalField } from '../renewal/form'
 import { keepRenewal, questionOf, type RenewalForm, renewalRequest, useRenewal } from '../renewal/record'
@@ -117,7 +117,7 @@ export function InsuranceRenewalForm({ navigation }: ScreenProps) {
         button: [{ text: 'Lanjut', full: true, disabled: !isComplete(form, submit_type, settings), onPress: send }],
       }}
     >
-      <View style={styles.page}>
+      <View style={appStyles.page}>
         <Section title="Konfirmasi Data Diri">
           {text('name', 'Nama Lengkap', { placeholder: 'Masukkan Nama lengkap' })}
           {number('phone', 'Nomor Hp', { placeholder: 'Masukkan Nomor Hp', error: phoneError(form.phone) })}
@@ -238,7 +238,3 @@ function Birthday({ needed, value, onChange }: BirthdayProps) {
     </>
   )
 }
-
-const { gutter } = appMetrics
-
-const styles = StyleSheet.create({ page: { gap: gutter.base, padding: gutter.base } })

@@ -84,7 +84,7 @@ interface ItemProps {
 function Item({ text, isChosen, onPress }: ItemProps) {
   return (
     <BaseTouch testID={IDS.OPTION_ITEM} role="radio" aria-checked={isChosen} onPress={onPress} style={styles.item}>
-      <Text size14 black semibold={isChosen} style={styles.name}>
+      <Text size14 black semibold={isChosen} style={appStyles.flex1}>
         {text}
       </Text>
       {isChosen ? <SvgIcon name="iconSelectedTime" size={20} /> : null}
@@ -141,7 +141,6 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: appColors.collection.softGray,
   },
-  name: { flex: 1 },
   nothing: { alignItems: 'center', gap: gutter.small, paddingTop: 64, paddingHorizontal: gutter.large },
   retry: { alignSelf: 'center', marginTop: gutter.small },
   end: { height: gutter.extraLarge },

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import type { ProfileRecord } from '@/data/records/profile/profile'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { getTierPosition, tierMembership } from '../rules/tiers'
 
 const LEVELS = Object.values(tierMembership)
@@ -20,7 +20,7 @@ export function MemberCard({ rank, name, referral_code }: Partial<ProfileRecord>
     >
       <View style={styles.top}>
         {level ? <Img name={`icon${known}`} resizeMode="contain" style={styles.icon} /> : null}
-        <Text white size14 style={styles.level}>
+        <Text white size14 style={appStyles.flex1}>
           {'Level '}
           <Text bold white>
             {level || '-'}
@@ -51,6 +51,5 @@ const styles = StyleSheet.create({
   ground: { borderRadius: rounded.large },
   top: { flex: 1, flexDirection: 'row', alignItems: 'flex-start', gap: gutter.small },
   icon: { width: 24, height: 24 },
-  level: { flex: 1 },
   logo: { width: 96, height: 40 },
 })

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import type { LoyaltyStatus, TierPointRecord } from '@/data/records/membership'
 import { dateWithFormat } from '@/helpers/dates'
 import { Text } from '@/ui/kit/Text'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { Picture } from '../components/Picture'
 import { TierFlag, yearlyStanding } from '../rules/yearly'
 
@@ -30,7 +30,7 @@ export function ProfitMember({ profile, currentTier, goalTier, tierLists, isBene
   return (
     <View style={[styles.card, hasPadding && styles.padded]}>
       <View style={styles.heading}>
-        <Text semibold size14 black style={styles.words}>
+        <Text semibold size14 black style={appStyles.flex1}>
           {standing.topDesc}
         </Text>
         {currentTier && profile?.rank ? (
@@ -80,7 +80,6 @@ const styles = StyleSheet.create({
   card: { gap: 12 },
   padded: { padding: gutter.base },
   heading: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
-  words: { flex: 1 },
   flag: {
     paddingHorizontal: 8,
     paddingVertical: 4,

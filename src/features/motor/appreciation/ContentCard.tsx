@@ -21,7 +21,7 @@ export const BulletList = ({ data, isNumber = false }: BulletListProps) => (
         <Text size12 white style={styles.bullet}>
           {isNumber ? `${index + 1}.` : '●'}
         </Text>
-        <Text size12 white style={styles.text}>
+        <Text size12 white style={appStyles.flex1}>
           {item}
         </Text>
       </View>
@@ -72,7 +72,6 @@ const styles = StyleSheet.create({
   list: { gap: gutter.small },
   item: { flexDirection: 'row' },
   bullet: { width: gutter.base + gutter.extraSmall },
-  text: { flex: 1 },
   iconButton: {
     minWidth: 44,
     minHeight: 44,

@@ -1,7 +1,7 @@
 import { StyleSheet, type TextStyle, View } from 'react-native'
 import type { CertificateRow, MotorCertificateRecord } from '@/data/records/motor'
 import { Text } from '@/ui/kit/Text'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 interface Props {
   headerItems?: MotorCertificateRecord['body']['title']
@@ -11,13 +11,13 @@ interface Props {
 
 /** What was looked at, and how good it is. */
 export const Certificate = ({ headerItems = [], tableItems = [] }: Props) => (
-  <View style={styles.certificate}>
+  <View style={appStyles.page}>
     <View style={styles.facts}>
       {headerItems.flat().map(({ text, value }, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a fact is its place
         <View key={index} style={[styles.fact, index % 2 === 0 && styles.left]}>
           <Text size11>{text}</Text>
-          <Text bold size11 black right style={styles.value}>
+          <Text bold size11 black right style={appStyles.flex1}>
             {value}
           </Text>
         </View>
@@ -52,11 +52,9 @@ const { gutter, rounded } = appMetrics
 const { border, main } = appColors.collection
 
 const styles = StyleSheet.create({
-  certificate: { gap: gutter.base, padding: gutter.base },
   facts: { flexDirection: 'row', flexWrap: 'wrap', rowGap: gutter.small },
   fact: { width: '50%', flexDirection: 'row', gap: gutter.small },
   left: { paddingRight: gutter.base },
-  value: { flex: 1 },
   line: { flexDirection: 'row', alignItems: 'center', gap: gutter.base, paddingHorizontal: 12, paddingVertical: 8 },
   head: { borderRadius: rounded.base, backgroundColor: main },
   row: { borderBottomWidth: 1, borderBottomColor: border },

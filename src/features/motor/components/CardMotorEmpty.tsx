@@ -41,7 +41,7 @@ export function CardMotorEmpty({ mode, onPressButton, isSecondary, tourKey, tag 
       <View testID={testID} style={styles.compact}>
         <View style={styles.row}>
           <Img name="iconMotor" resizeMode="contain" style={styles.small} />
-          <Text size13 style={styles.text}>
+          <Text size13 style={appStyles.flex1}>
             Silahkan tambah motor terlebih dahulu
           </Text>
         </View>
@@ -73,5 +73,4 @@ const styles = StyleSheet.create({
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   small: { width: 56, height: 56 },
-  text: { flex: 1 },
 })

@@ -3,7 +3,7 @@ import { FlatList, type ListRenderItem, StyleSheet, View } from 'react-native'
 import { usePull } from '@/data/hooks/usePull'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { RefreshControl } from '@/ui/scrolling/RefreshControl'
-import { appMetrics } from '@/ui/theme'
+import { appMetrics, appStyles } from '@/ui/theme'
 import { CardMotorDashboardSkeleton } from '../cards/CardMotorDashboardSkeleton'
 
 const { gutter } = appMetrics
@@ -47,7 +47,7 @@ export function MotorList<Item extends { id: number | string }>({ items, refresh
       showsVerticalScrollIndicator={false}
       style={styles.list}
       contentContainerStyle={[
-        styles.content,
+        appStyles.page,
         { paddingBottom: items.length ? (list.end ?? gutter.large) : gutter.base },
       ]}
       refreshControl={<RefreshControl {...pull} />}
@@ -67,6 +67,5 @@ const Skeletons = () => (
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
-  content: { gap: gutter.base, padding: gutter.base },
   skeletons: { gap: gutter.base },
 })

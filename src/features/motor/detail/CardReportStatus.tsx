@@ -3,7 +3,7 @@ import { unbroken } from '@/helpers/texts'
 import { Button } from '@/ui/buttons/Button'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { cardStyles } from '../cards/parts'
 
 interface Props {
@@ -38,7 +38,7 @@ export const CardReportStatus = ({ image, imgStatus, isActive, promoAction, ...c
         </Text>
       </Text>
       <View style={styles.row}>
-        <Text size12 style={styles.distance}>
+        <Text size12 style={appStyles.flex1}>
           Batasan kilometer:{' '}
           <Text bold size12 black>
             {coupon.maksimumMileage}
@@ -64,6 +64,5 @@ const styles = StyleSheet.create({
   },
   facts: { gap: 2, padding: base },
   row: { flexDirection: 'row', alignItems: 'flex-end', gap: 12 },
-  distance: { flex: 1 },
   button: { alignSelf: 'flex-end' },
 })

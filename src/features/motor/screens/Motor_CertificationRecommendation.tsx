@@ -40,7 +40,7 @@ export function MotorCertificationRecommendation({ navigation, route }: ScreenPr
         </Text>
         {content.map(({ text, value, 'text-color': colour }) => (
           <View key={text} style={styles.row}>
-            <Text size14 black style={styles.part}>
+            <Text size14 black style={appStyles.flex1}>
               {text}
             </Text>
             <Text bold size14 style={{ color: colourOf(colour) }}>
@@ -60,5 +60,4 @@ const { gutter } = appMetrics
 const styles = StyleSheet.create({
   title: { paddingBottom: gutter.base, ...appStyles.borderBottomSoft },
   row: { flexDirection: 'row', gap: gutter.base, paddingVertical: 14, ...appStyles.borderBottomSoft },
-  part: { flex: 1 },
 })

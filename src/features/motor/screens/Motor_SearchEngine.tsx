@@ -8,7 +8,7 @@ import { Form } from '@/ui/fields/Form'
 import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { Img } from '@/ui/pictures/Img'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { useRegistrationPoints } from '../api/points'
 import type { FillEngineNumber, SearchEngineParams } from '../params'
 import { ChoiceCard } from '../registration/ChoiceCard'
@@ -85,7 +85,7 @@ function PointsNotice() {
   return (
     <View style={styles.points}>
       <Img name="iconKirava" resizeMode="contain" style={styles.coin} />
-      <Text size12 black style={styles.pointsText}>
+      <Text size12 black style={appStyles.flex1}>
         {'Dapatkan '}
         <Text bold size12 black>{`${points} Kirava Poin`}</Text>
       </Text>
@@ -116,7 +116,6 @@ const styles = StyleSheet.create({
     backgroundColor: softYellow,
   },
   coin: { width: 28, height: 28 },
-  pointsText: { flex: 1 },
   or: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 12 },
   line: { width: 32, height: 1, backgroundColor: newGray },
 })

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { View } from 'react-native'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import type { MotorRecord } from '@/data/records/motor'
@@ -9,7 +9,7 @@ import { normalizeBoolean } from '@/helpers/params'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
 import { MotorField } from '@/ui/fields/MotorField'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
-import { appMetrics, appStyles } from '@/ui/theme'
+import { appStyles } from '@/ui/theme'
 import { contractService, updateContractService, useContractService } from '../flow'
 import { homeRegion } from '../rules'
 
@@ -59,7 +59,7 @@ export function ContractServiceFilterContainer({ navigation, onSearch }: Props) 
         darkWhite
         footerOptions={isComplete ? { button: [{ text: 'Cari Paket Servis', full: true, onPress: onSearch }] } : null}
       >
-        <View style={styles.form}>
+        <View style={appStyles.page}>
           <LocationPicker.Trigger
             ref={picker}
             filter
@@ -88,9 +88,3 @@ export function ContractServiceFilterContainer({ navigation, onSearch }: Props) 
     </View>
   )
 }
-
-const { gutter } = appMetrics
-
-const styles = StyleSheet.create({
-  form: { gap: gutter.base, padding: gutter.base },
-})

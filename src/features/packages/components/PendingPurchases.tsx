@@ -67,9 +67,9 @@ function Pending({ purchase, answeredAt }: { purchase: ContractServicePendingPay
   return (
     <BaseTouch onPress={() => handlePendingPaymentContractService(purchase, answeredAt)} style={styles.card}>
       <Img name="tileMenuContractService" style={styles.picture} />
-      <View style={styles.grow}>
+      <View style={appStyles.flex1}>
         <View style={styles.row}>
-          <Text semibold size14 black style={styles.grow}>
+          <Text semibold size14 black style={appStyles.flex1}>
             {purchase.contract_service_group_name || '-'}
           </Text>
           <NamedIcon name="chevron_right" size={20} />
@@ -100,7 +100,6 @@ const styles = StyleSheet.create({
     padding: gutter.base,
   },
   picture: { width: 44, height: 44 },
-  grow: { flex: 1 },
   row: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
   timer: { alignSelf: 'flex-start', marginTop: gutter.small, paddingHorizontal: gutter.small },
   line: { height: 1, marginTop: gutter.extraSmall, backgroundColor: softGray },

@@ -14,7 +14,7 @@ import { Text } from '@/ui/kit/Text'
 import { LineHorizontal } from '@/ui/layout/LineHorizontal'
 import { FoldabSegmentV2 } from '@/ui/lists/FoldabSegmentV2'
 import { ContentTemplate } from '@/ui/pages/ContentTemplate'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { Contents } from '../components/Contents'
 import { Plate } from '../components/PackageCard'
 import { updateContractService } from '../flow'
@@ -79,7 +79,7 @@ export function ContractServiceDetailContainer({ navigation, route }: ScreenProp
     >
       <View style={styles.page}>
         <View style={styles.title}>
-          <Text bold size16 black role="heading" aria-level={1} style={styles.grow}>
+          <Text bold size16 black role="heading" aria-level={1} style={appStyles.flex1}>
             {isForSale(type) ? data.package_group_name : data.package_name}
           </Text>
           {isForSale(type) ? null : <Plate data={data} />}
@@ -150,7 +150,6 @@ const { green_v3, black } = appColors.collection
 const styles = StyleSheet.create({
   page: { gap: gutter.base, padding: gutter.base, paddingBottom: gutter.large },
   title: { flexDirection: 'row', alignItems: 'center', gap: gutter.base },
-  grow: { flex: 1 },
   label: { flex: 1, textAlign: 'left' },
   summary: {
     alignSelf: 'flex-start',

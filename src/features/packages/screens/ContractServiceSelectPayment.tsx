@@ -112,7 +112,7 @@ export function ContractServiceSelectPaymentContainer({ navigation, route }: Scr
       scrolling
       darkWhite
       disableBottomSAV
-      contentStyle={styles.page}
+      contentStyle={appStyles.page}
       footer={
         <FooterPrice
           title="* Nominal Pembayaran "
@@ -130,7 +130,7 @@ export function ContractServiceSelectPaymentContainer({ navigation, route }: Scr
         </Text>
         <LineHorizontal style={styles.line} />
         <View style={styles.row}>
-          <Text size14 black style={styles.grow}>
+          <Text size14 black style={appStyles.flex1}>
             {data?.package_group_name || '-'}
           </Text>
           <Text semibold size14 black>
@@ -161,9 +161,7 @@ export function ContractServiceSelectPaymentContainer({ navigation, route }: Scr
 const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
-  page: { gap: gutter.base, padding: gutter.base },
   card: { ...appStyles.card, padding: gutter.base },
   line: { marginVertical: 12 },
   row: { flexDirection: 'row', gap: gutter.base },
-  grow: { flex: 1 },
 })

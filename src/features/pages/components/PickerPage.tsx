@@ -8,7 +8,7 @@ import { Input } from '@/ui/kit/Input'
 import { Text } from '@/ui/kit/Text'
 import { Title } from '@/ui/layout/Title'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 const IDS = automationTesting.TEST_ID.SELECT_LIST
 
@@ -126,7 +126,7 @@ interface RowProps {
 function Row({ label, marked, testID, onPress }: RowProps) {
   return (
     <BaseTouch testID={testID} role="radio" aria-checked={marked} onPress={onPress} style={styles.row}>
-      <Text softBlack size14 bold={marked} style={styles.label}>
+      <Text softBlack size14 bold={marked} style={appStyles.flex1}>
         {label}
       </Text>
       {marked ? <SvgIcon name="iconSelectedTime" style={styles.mark} /> : null}
@@ -167,6 +167,5 @@ const styles = StyleSheet.create({
     borderBottomColor: softGray,
     backgroundColor: white,
   },
-  label: { flex: 1 },
   mark: { marginLeft: gutter.small, transform: [{ scale: 0.7 }] },
 })

@@ -53,7 +53,7 @@ export function SelectProvince({ navigation, route }: ScreenProps<SelectProvince
         </View>
       }
     >
-      <View style={styles.top}>
+      <View style={appStyles.page}>
         {infoText ? <InfoSticker text={infoText} /> : null}
         <SearchBox value={searchKey} onChange={setSearchKey} />
       </View>
@@ -127,7 +127,6 @@ const { gutter } = appMetrics
 const { white, softGray } = appColors.collection
 
 const styles = StyleSheet.create({
-  top: { gap: gutter.base, padding: gutter.base },
   search: {
     ...appStyles.card,
     flexDirection: 'row',

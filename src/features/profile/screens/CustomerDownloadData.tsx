@@ -49,7 +49,7 @@ export function FAQDownloadData({ navigation }: ScreenProps) {
         button: [{ text: 'Lanjut', full: true, disabled: !Object.values(chosen).some(Boolean), onPress: goOn }],
       }}
     >
-      <View style={styles.content}>
+      <View style={appStyles.page}>
         <View style={styles.intro}>
           <Text bold size16 black role="heading">
             {faq?.question || 'Data apa yang ingin kamu download?'}
@@ -108,7 +108,6 @@ const { gutter, rounded } = appMetrics
 const { softYellow } = appColors.collection
 
 const styles = StyleSheet.create({
-  content: { gap: gutter.base, padding: gutter.base },
   intro: { gap: gutter.small },
   card: appStyles.card,
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 72, padding: gutter.base },

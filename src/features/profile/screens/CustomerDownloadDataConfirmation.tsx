@@ -24,7 +24,7 @@ export function FAQDownloadDataDetail() {
         ],
       }}
     >
-      <View style={styles.content}>
+      <View style={appStyles.page}>
         <View style={styles.texts}>
           <Text semibold size14 black role="heading">
             Data yang akan di download
@@ -55,7 +55,6 @@ export function FAQDownloadDataDetail() {
 const { gutter, rounded } = appMetrics
 
 const styles = StyleSheet.create({
-  content: { gap: gutter.base, padding: gutter.base },
   texts: { gap: 4 },
   box: {
     gap: gutter.base,

@@ -15,7 +15,7 @@ export function PrivacyPolicyLanding({ navigation }: ScreenProps) {
   const back = () => (navigation.canGoBack() ? navigation.goBack() : navigation.replace('Inbox'))
   return (
     <BaseTemplate scrolling darkWhite headerOptions={{ title: 'Privasi Akun', back: true, backAction: back }}>
-      <View style={styles.content}>
+      <View style={appStyles.page}>
         <Choice icon="download" title="Download Data Pribadi" onPress={() => askForOwnData(profile)} />
         <Choice
           icon="privacyPolicy"
@@ -46,7 +46,6 @@ const Choice = ({ icon, title, onPress }: ChoiceProps) => (
 const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
-  content: { gap: gutter.base, padding: gutter.base },
   card: {
     ...appStyles.card,
     flexDirection: 'row',

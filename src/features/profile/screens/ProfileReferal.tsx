@@ -85,7 +85,7 @@ function ReferralCard({ ref, code, link, onCopy, onShare }: CardProps) {
         {link ? <QrCode value={link} size={screenWidth * 0.4} /> : null}
         <View style={styles.row}>
           <BaseTouch onPress={onCopy} accessibilityLabel={`Salin kode ${code}`} style={styles.code}>
-            <Text bold size16 black numberOfLines={1} style={styles.text}>
+            <Text bold size16 black numberOfLines={1} style={appStyles.flex1}>
               {code}
             </Text>
             <SvgIcon name="iconCopyRed" />
@@ -137,7 +137,6 @@ const styles = StyleSheet.create({
     borderRadius: rounded.base,
     backgroundColor: white,
   },
-  text: { flex: 1 },
   share: { flex: 3, height: 48, paddingHorizontal: 10 },
   capitals: { textTransform: 'uppercase' },
   picture: { width: WIDTH, height: WIDTH * 0.7 },

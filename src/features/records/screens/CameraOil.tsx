@@ -5,7 +5,7 @@ import { useAppSelector } from '@/data/store'
 import type { CameraHandle } from '@/device/camera/camera'
 import { ScannerPage } from '@/ui/camera/ScannerPage'
 import { Text } from '@/ui/kit/Text'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { partName } from '../labels/rules'
 import { useLabelScan } from '../labels/useLabelScan'
 import type { LabelCameraParams } from '../params'
@@ -38,7 +38,7 @@ function NextPart({ isClaimed }: { isClaimed?: boolean }) {
           </Text>
         </View>
       ) : null}
-      <Text medium size14 white style={styles.text}>
+      <Text medium size14 white style={appStyles.flex1}>
         {`Scan QR Code ${partName(nextSparepart, 'oil')}. Pastikan QR terlihat jelas`}
       </Text>
     </View>
@@ -55,5 +55,4 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     backgroundColor: appColors.collection.main,
   },
-  text: { flex: 1 },
 })

@@ -5,7 +5,7 @@ import { buildConfig } from '@/device/system/build'
 import { TransferMotorStatus, transferMotorType } from '@/helpers/enums'
 import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
-import { appMetrics } from '@/ui/theme'
+import { appMetrics, appStyles } from '@/ui/theme'
 import { ListTransferMotor } from '../transfer/ListTransferMotor'
 
 const SAMPLE: TransferMotorRecord = {
@@ -72,7 +72,7 @@ const Entry = ({ number, text, children }: { number: number; text: string; child
   <View style={styles.entry}>
     <View style={styles.row}>
       <Text size14 black style={styles.number}>{`${number}.`}</Text>
-      <Text size14 black style={styles.text}>
+      <Text size14 black style={appStyles.flex1}>
         {text}
       </Text>
     </View>
@@ -88,5 +88,4 @@ const styles = StyleSheet.create({
   entry: { gap: gutter.base },
   row: { flexDirection: 'row' },
   number: { width: 24 },
-  text: { flex: 1 },
 })

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { Keyboard, StyleSheet } from 'react-native'
+import { Keyboard } from 'react-native'
 import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { usePerson } from '@/data/queries/usePerson'
@@ -15,7 +15,7 @@ import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
 import { Input } from '@/ui/fields/Input'
 import { InputTouch } from '@/ui/fields/InputTouch'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
-import { appMetrics } from '@/ui/theme'
+import { appStyles } from '@/ui/theme'
 import type { TrackingSearchParams } from '../params'
 import { FoundOrders } from '../tracking/FoundOrders'
 import {
@@ -96,7 +96,7 @@ export function TrackingHotlineOrder({ navigation, route }: ScreenProps<Tracking
       darkWhite
       scrolling
       headerOptions={{ title: 'Tracking', back: true, backAction: handleBackPress }}
-      contentStyle={styles.page}
+      contentStyle={appStyles.page}
     >
       <Box>
         <InputTouch
@@ -165,7 +165,3 @@ function useSearch(navigation: ScreenNavigation, params: TrackingSearchParams) {
   }
   return { found, search, clear }
 }
-
-const { gutter } = appMetrics
-
-const styles = StyleSheet.create({ page: { gap: gutter.base, padding: gutter.base } })

@@ -13,7 +13,7 @@ import { FoldabSegmentV2 } from '@/ui/lists/FoldabSegmentV2'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { Img } from '@/ui/pictures/Img'
 import { useFormSheet } from '@/ui/sheets/FormSheet'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 import type { TrackedOrderParams } from '../params'
 import { motorFields } from '../tracking/fields'
@@ -33,7 +33,7 @@ export function TrackingMotorDetailOnline({ navigation, route }: ScreenProps<Tra
   return (
     <BaseTemplate darkWhite scrolling={!error} headerOptions={{ title: 'Lacak Status Pesanan', back: true }}>
       {isLoading ? (
-        <View style={styles.page}>
+        <View style={appStyles.page}>
           <CardWideSkeleton />
           <CardWideSkeleton />
         </View>
@@ -42,7 +42,7 @@ export function TrackingMotorDetailOnline({ navigation, route }: ScreenProps<Tra
       ) : (
         <>
           {order.image ? <Picture image={order.image} isChecked={Boolean(order.is_PDI_checked)} /> : null}
-          <View style={styles.page}>
+          <View style={appStyles.page}>
             <InfoSection title="Detail Motor" fields={motorFields(order, trackingType)} />
             {bill.length ? <BillDetailSection title="Detail Status Tagihan" items={bill} /> : null}
             <Process order={order} navigation={navigation} params={route.params} />
@@ -133,7 +133,6 @@ function Process({ order, navigation, params }: ProcessProps) {
 const { gutter, screenWidth } = appMetrics
 
 const styles = StyleSheet.create({
-  page: { gap: gutter.base, padding: gutter.base },
   band: { height: screenWidth / 2, backgroundColor: appColors.collection.white },
   picture: { width: '100%', height: '100%' },
   badge: { position: 'absolute', top: gutter.small, right: gutter.base },

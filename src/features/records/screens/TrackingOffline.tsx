@@ -34,7 +34,7 @@ export function TrackingOffline({ navigation, route }: ScreenProps<FoundOrderPar
       footerBGColor="white"
       footerOptions={{ button: normalizeBoolean(qiscus?.isShow) ? [help] : [] }}
     >
-      <View style={styles.page}>
+      <View style={appStyles.page}>
         {order.spk_number ? (
           <InfoLinkSection
             text={`No. SPK: ${isCancelled(order) ? '-' : order.spk_number}`}
@@ -155,7 +155,6 @@ function Parts({ order }: { order: FoundOrder }) {
 const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
-  page: { gap: gutter.base, padding: gutter.base },
   orders: { gap: 12 },
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: gutter.small },
 })

@@ -19,7 +19,7 @@ export const StnkSheet = memo(({ show, code, onClose }: SheetProps & { code?: st
     snapPoints={['45%']}
     header={{ title: 'Kode Pengambilan STNK', centred: true }}
   >
-    <View style={styles.content}>
+    <View style={appStyles.page}>
       <Text center size14 style={styles.tall}>
         {'Silahkan informasikan kode ini kepada dealer\nuntuk melakukan pengambilan STNK'}
       </Text>
@@ -53,7 +53,7 @@ export const DirectGiftSheet = memo(({ show, fullShow, data, onClose }: GiftsPro
       snapPoints={['45%', '90%']}
       header={{ title: 'Kamu berhak mendapatkan:', centred: true }}
     >
-      <View style={styles.content}>
+      <View style={appStyles.page}>
         {data.map((item, at) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: the same gift may come twice
           <DirectGiftItem key={at} item={item} />
@@ -106,7 +106,6 @@ const { gutter, rounded } = appMetrics
 const red = appColors.collectionV2.primary.var1
 
 const styles = StyleSheet.create({
-  content: { gap: gutter.base, padding: gutter.base },
   tall: { lineHeight: 22 },
   code: {
     padding: gutter.base,

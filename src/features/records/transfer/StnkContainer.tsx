@@ -4,7 +4,7 @@ import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
 import { FormSheet } from '@/ui/sheets/FormSheet'
-import { appMetrics } from '@/ui/theme'
+import { appMetrics, appStyles } from '@/ui/theme'
 
 interface Props {
   showSheet?: boolean
@@ -20,9 +20,9 @@ export const StnkContainer = ({ showSheet = false, onSheetClose }: Props) => (
     enableContentPanningGesture={false}
     accessibilityLabel="Panduan Upload STNK"
   >
-    <View style={styles.content}>
+    <View style={appStyles.page}>
       <View style={styles.header}>
-        <Text semibold size18 black role="heading" style={styles.title}>
+        <Text semibold size18 black role="heading" style={appStyles.flex1}>
           Panduan Upload STNK
         </Text>
         <BaseTouch accessibilityLabel="Tutup" hitSlop={12} onPress={onSheetClose}>
@@ -40,8 +40,6 @@ export const StnkContainer = ({ showSheet = false, onSheetClose }: Props) => (
 const { gutter, screenWidth, screenHeight } = appMetrics
 
 const styles = StyleSheet.create({
-  content: { gap: gutter.base, padding: gutter.base },
   header: { flexDirection: 'row', alignItems: 'center', gap: gutter.base },
-  title: { flex: 1 },
   picture: { width: screenWidth - gutter.base * 2, height: screenHeight * 0.34 },
 })

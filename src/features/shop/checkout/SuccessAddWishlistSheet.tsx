@@ -34,7 +34,7 @@ export function SuccessAddWishlistSheet({
       enableDynamicSizing
       accessibilityLabel="Berhasil tersimpan ke Wishlist!"
     >
-      <View style={styles.content}>
+      <View style={appStyles.page}>
         <View style={styles.box}>
           <SvgIcon name="iconHeartRedFilled" />
           <View style={appStyles.flex1}>
@@ -61,7 +61,6 @@ export function SuccessAddWishlistSheet({
 const { gutter, rounded } = appMetrics
 
 const styles = StyleSheet.create({
-  content: { gap: gutter.base, padding: gutter.base },
   box: {
     flexDirection: 'row',
     gap: 12,

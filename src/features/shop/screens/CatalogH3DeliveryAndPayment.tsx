@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { View } from 'react-native'
 import type { TorveRecord } from '@/data/records/finder'
 import type { PostOrderCatalog, ShopPaymentMethod, StockLine } from '@/data/records/shop'
 import { useAppSelector } from '@/data/store'
@@ -14,7 +14,7 @@ import { LeavePage } from '@/ui/pages/LeavePage'
 import { CardPrice } from '@/ui/paying/CardPrice'
 import { useFormSheet } from '@/ui/sheets/FormSheet'
 import { OptionSheet, type SheetOption } from '@/ui/sheets/OptionSheet'
-import { appMetrics } from '@/ui/theme'
+import { appStyles } from '@/ui/theme'
 import { usePaymentMethods } from '../api/checkout'
 import { ChoiceRow } from '../checkout/ChoiceRow'
 import { DealerCard } from '../checkout/DealerCard'
@@ -74,7 +74,7 @@ function DeliveryAndPayment({ order, dealer, lines: confirmed }: Props) {
       headerOptions={{ title: 'Pengiriman & Pembayaran', back: true }}
       darkWhite
       scrolling
-      contentStyle={styles.page}
+      contentStyle={appStyles.page}
       footer={
         <CardPrice
           title="Total Tagihan"
@@ -164,9 +164,3 @@ const UsedVoucher = ({ voucherTitle, voucherDescription }: ReturnType<typeof par
     />
   </Card>
 )
-
-const { gutter } = appMetrics
-
-const styles = StyleSheet.create({
-  page: { gap: gutter.base, padding: gutter.base },
-})

@@ -17,7 +17,7 @@ import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { LeavePage } from '@/ui/pages/LeavePage'
 import { CardPrice } from '@/ui/paying/CardPrice'
-import { appMetrics } from '@/ui/theme'
+import { appStyles } from '@/ui/theme'
 import { LoadingLottieContent } from '@/ui/waiting/LoadingLottie'
 import { lookAtLines, useStockInfo } from '../api/checkout'
 import { isInCart, lookAtStock, wishlistRequests } from '../api/shop'
@@ -79,7 +79,7 @@ function StockInformation({ order, regionalId, navigation }: Props) {
       headerOptions={{ title: 'Ketersediaan Pesanan', back: true }}
       darkWhite
       scrolling
-      contentStyle={styles.page}
+      contentStyle={appStyles.page}
       footer={
         stock ? (
           <CardPrice
@@ -191,9 +191,6 @@ const Heading = ({ text }: { text: string }) => (
   </Text>
 )
 
-const { gutter } = appMetrics
-
 const styles = StyleSheet.create({
-  page: { gap: gutter.base, padding: gutter.base },
   waiting: { flex: 1, justifyContent: 'center', minHeight: 480, overflow: 'hidden' },
 })

@@ -9,7 +9,7 @@ import { CardVoucher } from '@/ui/cards/CardVoucher'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { LeavePage } from '@/ui/pages/LeavePage'
-import { appMetrics, appStyles } from '@/ui/theme'
+import { appStyles } from '@/ui/theme'
 import { Card, DocumentRow, documentOpener, Row, Section } from '../orders/blocks'
 import { Dealer } from '../orders/motorBlocks'
 import { TrackingH3DetailStatus, TrackingH3DetailTimeline } from '../orders/PartsTracking'
@@ -84,7 +84,7 @@ function Tracking({ given }: { given: Given }) {
             : [],
       }}
     >
-      <View style={styles.page}>
+      <View style={appStyles.page}>
         {detail.invoice_number ? (
           <DocumentRow
             text={detail.invoice_number}
@@ -148,9 +148,6 @@ function OrderFacts({ given: { detail = {}, data } }: { given: Given }) {
   )
 }
 
-const { gutter } = appMetrics
-
 const styles = StyleSheet.create({
-  page: { gap: gutter.base, padding: gutter.base },
   voucher: { marginTop: 12 },
 })

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { type ReactNode, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { View } from 'react-native'
 import { openChatMoreHelp } from '@/data/helpTopic'
 import { useNeeded } from '@/data/hooks/useNeeded'
 import type { ScreenProps } from '@/data/navigation/feature'
@@ -11,7 +11,7 @@ import { normalizeBoolean } from '@/helpers/params'
 import { orderKind } from '@/helpers/trade/orders'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
-import { appMetrics } from '@/ui/theme'
+import { appStyles } from '@/ui/theme'
 import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 import type { Order } from '../orders/blocks'
 import { MotorOrder } from '../orders/MotorOrder'
@@ -103,11 +103,7 @@ function Frame({ order, kind, navigation, route, onPay, onCancel, children }: Pa
         button: [...pay, ...(hasHelp ? buttons : [])],
       }}
     >
-      <View style={styles.page}>{children}</View>
+      <View style={appStyles.page}>{children}</View>
     </FormTemplate>
   )
 }
-
-const { gutter } = appMetrics
-
-const styles = StyleSheet.create({ page: { gap: gutter.base, padding: gutter.base } })

@@ -37,7 +37,7 @@ export const Agreement = ({ checked, onToggle, label, children }: AgreementProps
 
 /** What will be a list, in rows of this height. */
 export const Waiting = ({ height }: { height: number }) => (
-  <View style={styles.waiting}>
+  <View style={appStyles.page}>
     {[1, 2, 3, 4].map((row) => (
       <CardWideSkeleton key={row} height={height} radius={8} />
     ))}
@@ -55,7 +55,6 @@ export const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: softGray,
   },
-  waiting: { gap: gutter.base, padding: gutter.base },
   agreement: { flexDirection: 'row', alignItems: 'flex-start', gap: 12, padding: gutter.base },
   card: {
     ...appStyles.boxShadow,

@@ -6,7 +6,7 @@ import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Missing } from '@/ui/fields/Missing'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { journeyRoute } from '../journey'
 import { useTradeInPhoto } from './useTradeInPhoto'
 
@@ -47,7 +47,7 @@ export function PhotoField({ navigation, photo = '' }: Props) {
       <Missing when={!photo} text="Ambil atau pilih foto motor kamu" />
       <BaseTouch onPress={choose} aria-label={`Unggah Foto Motor, ${fileName || 'Ambil Foto'}`} style={styles.field}>
         {fileName ? <Image source={{ uri: photo }} style={styles.thumbnail} /> : null}
-        <Text size14 medium numberOfLines={1} black={!!fileName} main={!fileName} style={styles.name}>
+        <Text size14 medium numberOfLines={1} black={!!fileName} main={!fileName} style={appStyles.flex1}>
           {fileName || 'Ambil Foto'}
         </Text>
         <SvgIcon name="chevron_right" size={20} />
@@ -72,5 +72,4 @@ const styles = StyleSheet.create({
     borderRadius: 12,
   },
   thumbnail: { width: 40, height: 40, borderRadius: 8 },
-  name: { flex: 1 },
 })

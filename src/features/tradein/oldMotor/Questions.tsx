@@ -3,7 +3,7 @@ import type { SelfAssessmentItem } from '@/data/records/tradein'
 import { CheckBoxRound } from '@/ui/fields/CheckBoxRound'
 import { Missing } from '@/ui/fields/Missing'
 import { Text } from '@/ui/kit/Text'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 interface Props {
   title: string
@@ -15,7 +15,7 @@ interface Props {
 export const Questions = ({ title, items, onAnswer }: Props) => (
   <View>
     <View style={[styles.row, styles.head]}>
-      <Text semibold size14 black style={styles.question}>
+      <Text semibold size14 black style={appStyles.flex1}>
         {title}
       </Text>
       {['Ya', 'Tidak'].map((answer) => (
@@ -26,7 +26,7 @@ export const Questions = ({ title, items, onAnswer }: Props) => (
     </View>
     {items.map((item) => (
       <View key={item.id} role="radiogroup" aria-label={item.question} style={styles.row}>
-        <View style={styles.question}>
+        <View style={appStyles.flex1}>
           <Text size13>{item.question}</Text>
           <Missing when={item.value === null} text="Pilih Ya atau Tidak" />
         </View>
@@ -59,6 +59,5 @@ const styles = StyleSheet.create({
     borderBottomColor: appColors.collection.newSoftGray,
   },
   head: { borderBottomWidth: 0, minHeight: 44 },
-  question: { flex: 1 },
   answer: { width: 48, alignItems: 'center' },
 })

@@ -1,5 +1,5 @@
 import { Suspense, useRef, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { View } from 'react-native'
 import { useNeeded } from '@/data/hooks/useNeeded'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { useAppSelector } from '@/data/store'
@@ -19,7 +19,7 @@ import { PreviousMotor } from '@/ui/ordering/PreviousMotor'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { CardPrice } from '@/ui/paying/CardPrice'
 import { TestRideStep } from '@/ui/progress/JourneySteps'
-import { appMetrics } from '@/ui/theme'
+import { appStyles } from '@/ui/theme'
 import { isJourneyPage } from '../journey'
 import type { RidingTestConfirmationParams } from '../params'
 import { BuyerFields } from '../ride/BuyerFields'
@@ -61,7 +61,7 @@ export function RidingTestConfirmationContainer({ navigation, route }: ScreenPro
           <TestRideStep processStatus={testRideProcessStatus.S3} />
         </>
       )}
-      <View style={styles.sections}>
+      <View style={appStyles.page}>
         <Text bold size14 black role="heading" aria-level={1}>
           {isChosenFirst && !isEvent ? 'Motor baru yang akan dibeli' : 'Motor yang dipilih'}
         </Text>
@@ -103,7 +103,3 @@ export function RidingTestConfirmationContainer({ navigation, route }: ScreenPro
     </FormTemplate>
   )
 }
-
-const { gutter } = appMetrics
-
-const styles = StyleSheet.create({ sections: { gap: gutter.base, padding: gutter.base } })

@@ -10,7 +10,7 @@ import { Missing } from '@/ui/fields/Missing'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { useFormSheet } from '@/ui/sheets/FormSheet'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { Heading } from '../components/pageParts'
 import { TradeIn_BottomSheetContinue } from '../offer/TradeIn_BottomSheetContinue'
 import { useOfferAnswer } from '../offer/useOffer'
@@ -71,7 +71,7 @@ export function TradeIn_Cancel({ navigation, route }: ScreenProps<CancelOfferPar
                 onPress={() => setReason(isActive ? undefined : option)}
                 style={[styles.option, isActive && styles.chosen]}
               >
-                <Text semibold size14 black style={styles.title}>
+                <Text semibold size14 black style={appStyles.flex1}>
                   {option.title}
                 </Text>
                 <CheckBoxRound compact isActive={isActive} />
@@ -106,5 +106,4 @@ const styles = StyleSheet.create({
     borderRadius: 12,
   },
   chosen: { borderColor: main },
-  title: { flex: 1 },
 })

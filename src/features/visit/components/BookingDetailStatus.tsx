@@ -3,7 +3,7 @@ import { Text } from '@/ui/kit/Text'
 import { LineHorizontal } from '@/ui/layout/LineHorizontal'
 import { imageList } from '@/ui/pictures'
 import { Img } from '@/ui/pictures/Img'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 
 const STEPS = [
@@ -66,7 +66,7 @@ export function BookingDetailStatus({
       </View>
       {showEstimate ? (
         <ImageBackground source={imageList.bgEstimatedTime} resizeMode="cover" style={styles.estimate}>
-          <Text white size14 medium style={styles.grow}>
+          <Text white size14 medium style={appStyles.flex1}>
             {estimateTimeRange ? 'Estimasi Waktu Servis' : 'Estimasi Selesai'}
           </Text>
           <Text white size14 bold>
@@ -102,5 +102,4 @@ const styles = StyleSheet.create({
     borderRadius: rounded.large,
     overflow: 'hidden',
   },
-  grow: { flex: 1 },
 })

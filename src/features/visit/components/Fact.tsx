@@ -2,7 +2,7 @@ import { Children, type ReactNode } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
-import { appMetrics } from '@/ui/theme'
+import { appMetrics, appStyles } from '@/ui/theme'
 
 interface FactProps {
   label: string
@@ -24,7 +24,7 @@ export const Fact = ({ label, value, style }: FactProps) => (
 export const FactRow = ({ children }: { children: ReactNode }) => (
   <View style={styles.row}>
     {Children.map(children, (fact) => (
-      <View style={styles.text}>{fact}</View>
+      <View style={appStyles.flex1}>{fact}</View>
     ))}
   </View>
 )
@@ -42,7 +42,7 @@ export const IconFact = ({ icon, text }: { icon: string; text?: string }) => (
 /** What something is called at the left, what it is at the right. */
 export const FactLine = ({ label, value, isRed }: FactProps & { isRed?: boolean }) => (
   <View style={styles.row}>
-    <Text size14 style={styles.text}>
+    <Text size14 style={appStyles.flex1}>
       {label}
     </Text>
     <Text size14 semibold black={!isRed} main={isRed} right style={styles.value}>
@@ -57,7 +57,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: gutter.base },
   fact: { gap: 2 },
   icon: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  text: { flex: 1 },
   told: { flexShrink: 1 },
   value: { maxWidth: '70%' },
 })

@@ -9,7 +9,7 @@ import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
 import { QrCode } from '@/ui/qr/QrCode'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 import { BookingCheckInTutorialSheet, type TutorialHandle } from '../checkin/BookingCheckInTutorialSheet'
 import { BookingQRCheckInSheet } from '../checkin/BookingQRCheckInSheet'
@@ -60,7 +60,7 @@ function CheckInQRCode({ code }: { code?: string | null }) {
       )}
       <BaseTouch onPress={() => tutorial.current?.open()} style={styles.help}>
         <Img name="iconCoinRed" resizeMode="contain" style={styles.coin} />
-        <Text bold size14 black style={styles.grow}>
+        <Text bold size14 black style={appStyles.flex1}>
           Cek Cara Check In Disini!
         </Text>
         <SvgIcon name="iconRightArrow" />
@@ -90,5 +90,4 @@ const styles = StyleSheet.create({
     backgroundColor: white,
   },
   coin: { width: 24, height: 24 },
-  grow: { flex: 1 },
 })

@@ -16,7 +16,7 @@ import { Text } from '@/ui/kit/Text'
 import { LineHorizontal } from '@/ui/layout/LineHorizontal'
 import { MainDealerContact } from '@/ui/places/MainDealerContact'
 import { InfoTnc_v2 } from '@/ui/terms/InfoTnc_v2'
-import { appMetrics } from '@/ui/theme'
+import { appMetrics, appStyles } from '@/ui/theme'
 import { Fact, FactRow, IconFact } from '../components/Fact'
 import { mileageText, placeOf } from '../rules/motor'
 import { openChatMoreHelp } from './help'
@@ -67,7 +67,7 @@ export function OrderCard({ booking }: Props) {
       <LineHorizontal style={styles.line} />
       <View style={styles.issue}>
         <View style={styles.help}>
-          <Text size12 style={styles.grow}>
+          <Text size12 style={appStyles.flex1}>
             Keluhan
           </Text>
           {hasHelp ? (
@@ -119,7 +119,6 @@ const styles = StyleSheet.create({
   facts: { gap: 12 },
   issue: { gap: 4 },
   help: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
-  grow: { flex: 1 },
   contact: { marginHorizontal: 10 },
   banners: { marginHorizontal: -gutter.base },
 })

@@ -67,7 +67,7 @@ export function ServiceCard({ booking, isWalkIn }: { booking: BookingRecord; isW
           </View>
           <View style={styles.info}>
             <Img name="infoBlue" resizeMode="contain" style={styles.sign} />
-            <Text size12 black style={styles.grow}>
+            <Text size12 black style={appStyles.flex1}>
               Serial ID baterai dapat dilihat kembali pada halaman detail motor kamu
             </Text>
           </View>
@@ -90,7 +90,7 @@ export function NextServiceCard({ day, onPress }: { day?: string; onPress: () =>
     <BaseTouch onPress={onPress} style={styles.next}>
       <LinearGradient colors={[softOrange, white]} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.gradient}>
         <Img name="iconNextService" resizeMode="contain" style={styles.calendar} />
-        <View style={styles.grow}>
+        <View style={appStyles.flex1}>
           <Text size12>Jadwal Servis Selanjutnya</Text>
           <Text size14 bold black>
             {formatDate(day, 'dddd, DD MMMM YYYY')}
@@ -120,7 +120,6 @@ const styles = StyleSheet.create({
     backgroundColor: lightBlue_v2,
   },
   sign: { width: 20, height: 20 },
-  grow: { flex: 1 },
   next: appStyles.card,
   gradient: {
     flexDirection: 'row',

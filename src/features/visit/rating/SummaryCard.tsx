@@ -7,7 +7,7 @@ import { Card } from '@/ui/cards/Card'
 import { Text } from '@/ui/kit/Text'
 import { LineHorizontal } from '@/ui/layout/LineHorizontal'
 import { Img } from '@/ui/pictures/Img'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { earnedPoints, homePlace, type RatedKind } from '../rules/rating'
 
 interface Props {
@@ -26,7 +26,7 @@ export function SummaryCard({ record, kind }: Props) {
       <LineHorizontal style={styles.rule} />
       <View style={styles.lines}>
         <View style={styles.row}>
-          <Text size14 style={styles.grow}>
+          <Text size14 style={appStyles.flex1}>
             {isOrder ? 'Total Order' : 'Total Biaya Servis'}
           </Text>
           <Text bold size14 black>
@@ -35,7 +35,7 @@ export function SummaryCard({ record, kind }: Props) {
         </View>
         {points ? (
           <View style={styles.row}>
-            <Text size14 style={styles.grow}>
+            <Text size14 style={appStyles.flex1}>
               Kirava Poin
             </Text>
             <Text bold size14 style={styles.points}>{`+${formatCurrency(points)}`}</Text>
@@ -44,7 +44,7 @@ export function SummaryCard({ record, kind }: Props) {
       </View>
       {day ? (
         <LinearGradient colors={FADE} start={{ x: 0, y: 1 }} end={{ x: 0, y: 0 }} style={styles.next}>
-          <View style={styles.grow}>
+          <View style={appStyles.flex1}>
             <Text size12>Jadwal Servis Selanjutnya</Text>
             <Text semibold size14 black>
               {formatDate(day, 'dddd, DD MMMM YYYY')}
@@ -74,7 +74,7 @@ function Place({ record, kind }: Props) {
       {kind === 'darurat' ? null : (
         <Img name={isHome ? 'home-rounded' : 'logoMini'} resizeMode="contain" style={styles.sign} />
       )}
-      <View style={styles.grow}>
+      <View style={appStyles.flex1}>
         {name ? (
           <Text semibold size14 black>
             {name}
@@ -96,7 +96,6 @@ const FADE = [appColors.collection.paleMain, '#ffffff'] as const
 const styles = StyleSheet.create({
   place: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   sign: { width: 40, height: 40 },
-  grow: { flex: 1 },
   rule: { marginVertical: 0 },
   lines: { gap: gutter.small },
   row: { flexDirection: 'row', alignItems: 'center' },

@@ -11,7 +11,7 @@ import { Textarea } from '@/ui/fields/Textarea'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { LeavePage } from '@/ui/pages/LeavePage'
-import { appMetrics } from '@/ui/theme'
+import { appMetrics, appStyles } from '@/ui/theme'
 import { ListSkeleton } from '@/ui/waiting/ListSkeleton'
 import { useCancelBookingMutation, useCancelReasonsQuery } from '../api/cancel'
 import type { CancelParams } from '../params'
@@ -78,7 +78,7 @@ export function BookingCancelContainer({ navigation, route }: ScreenProps<Cancel
                 style={styles.reason}
               >
                 <CheckBox type="round" size={25} value={id === reason} />
-                <Text size14 black style={styles.note}>
+                <Text size14 black style={appStyles.flex1}>
                   {note}
                 </Text>
               </BaseTouch>
@@ -111,6 +111,5 @@ const { gutter } = appMetrics
 const styles = StyleSheet.create({
   page: { gap: gutter.base, paddingHorizontal: gutter.base, paddingVertical: gutter.large },
   reason: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48, paddingVertical: 6 },
-  note: { flex: 1 },
   own: { marginLeft: 37, marginBottom: 0 },
 })

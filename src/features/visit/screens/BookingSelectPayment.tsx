@@ -10,7 +10,7 @@ import { FooterPrice } from '@/ui/paying/FooterPrice'
 import { PaymentOptions } from '@/ui/paying/PaymentOptions'
 import { PriceChanged } from '@/ui/paying/PriceChanged'
 import { Img } from '@/ui/pictures/Img'
-import { appMetrics } from '@/ui/theme'
+import { appStyles } from '@/ui/theme'
 import { CardsSkeleton } from '../components/CardsSkeleton'
 import type { PaymentParams } from '../params'
 import { usePayment } from '../payment/usePayment'
@@ -29,7 +29,7 @@ function Choice({ route }: Pick<ScreenProps<NonNullable<PaymentParams>>, 'route'
       scrolling
       darkWhite
       disableBottomSAV
-      contentStyle={styles.page}
+      contentStyle={appStyles.page}
       footer={
         <FooterPrice
           title={isDownPayment ? '* Nominal DP' : '* Nominal Pembayaran '}
@@ -73,10 +73,7 @@ function Choice({ route }: Pick<ScreenProps<NonNullable<PaymentParams>>, 'route'
   )
 }
 
-const { gutter } = appMetrics
-
 const styles = StyleSheet.create({
-  page: { gap: gutter.base, padding: gutter.base },
   torve: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   sign: { width: 40, height: 40 },
   text: { flex: 1, gap: 2 },

@@ -157,7 +157,7 @@ function Content({ record, kind }: BlockProps) {
             medium
             size14
             black
-            style={styles.grow}
+            style={appStyles.flex1}
           >{`Servis ${(detail?.service_type ?? '').replace(/^Servis /, '')}`}</Text>
           <BaseTouch
             accessibilityLabel="Telepon bengkel"
@@ -205,6 +205,5 @@ const styles = StyleSheet.create({
     borderColor: softGray,
     borderRadius: rounded.large,
   },
-  grow: { flex: 1 },
   contact: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
 })

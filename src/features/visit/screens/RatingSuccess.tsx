@@ -45,7 +45,7 @@ export function RatingSuccess({ navigation, route }: ScreenProps<RatingSuccessPa
             </Text>
           )}
           <View style={styles.points}>
-            <Text medium size14 black style={styles.grow}>
+            <Text medium size14 black style={appStyles.flex1}>
               Kirava Poin didapatkan
             </Text>
             <Text bold size16 main>{`+ ${formatPoints(point ?? gamesPoint)} kirava`}</Text>
@@ -84,7 +84,6 @@ const styles = StyleSheet.create({
     borderRadius: rounded.large,
     backgroundColor: softGreen,
   },
-  grow: { flex: 1 },
   description: { alignSelf: 'stretch', marginTop: gutter.base },
   markup: { fontFamily: appFonts.family.medium, fontSize: 14, color: darkBlack, textAlign: 'center' },
 })

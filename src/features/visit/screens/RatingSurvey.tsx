@@ -10,7 +10,7 @@ import { CheckBox } from '@/ui/fields/CheckBox'
 import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { FooterBar } from '@/ui/pages/FooterBar'
-import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { appColors, appStyles } from '@/ui/theme'
 import { postSurvey, useSurveyListQuery } from '../api/rating'
 import { CardsSkeleton } from '../components/CardsSkeleton'
 import type { SurveyParams } from '../params'
@@ -57,7 +57,7 @@ export function RatingSurvey({ navigation, route }: ScreenProps<SurveyParams>) {
       scrolling
       scrollViewRef={scroll}
       disableBottomSAV
-      contentStyle={styles.page}
+      contentStyle={appStyles.page}
       footer={
         <FooterBar backgroundColor={appColors.collection.white}>
           <View style={appStyles.padding}>
@@ -90,7 +90,7 @@ export function RatingSurvey({ navigation, route }: ScreenProps<SurveyParams>) {
                 style={styles.answer}
               >
                 <CheckBox type="round" size={25} value={id === selected} />
-                <Text size12 black style={styles.text}>
+                <Text size12 black style={appStyles.flex1}>
                   {answer}
                 </Text>
               </BaseTouch>
@@ -102,10 +102,6 @@ export function RatingSurvey({ navigation, route }: ScreenProps<SurveyParams>) {
   )
 }
 
-const { gutter } = appMetrics
-
 const styles = StyleSheet.create({
-  page: { gap: gutter.base, padding: gutter.base },
   answer: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48, paddingVertical: 6 },
-  text: { flex: 1 },
 })

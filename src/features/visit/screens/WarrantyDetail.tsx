@@ -7,7 +7,7 @@ import { startBooking } from '@/features/booking'
 import { Text } from '@/ui/kit/Text'
 import { LineHorizontal } from '@/ui/layout/LineHorizontal'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import type { WarrantyParams } from '../params'
 
 /** How a motorcycle's warranty is claimed, and for what it is good. */
@@ -47,7 +47,7 @@ const ClaimSteps = ({ title, content }: WarrantyRecord['warranty_claim_step']) =
     {(content ?? []).map(({ name }, at) => (
       <View key={name} style={styles.step}>
         <Text size12 semibold black style={styles.number}>{`${at + 1}.`}</Text>
-        <Text size12 black style={styles.grow}>
+        <Text size12 black style={appStyles.flex1}>
           {name}
         </Text>
       </View>
@@ -122,7 +122,6 @@ const styles = StyleSheet.create({
   line: { marginVertical: 0 },
   step: { flexDirection: 'row', gap: gutter.small },
   number: { minWidth: 18 },
-  grow: { flex: 1 },
   table: { overflow: 'hidden', borderWidth: 1, borderColor: softGray, borderRadius: rounded.base },
   row: { flexDirection: 'row' },
   head: { minHeight: 40, alignItems: 'center', backgroundColor: main },

@@ -7,7 +7,7 @@ import { HtmlRender } from '@/ui/html/HtmlRender'
 import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { ContentTemplate } from '@/ui/pages/ContentTemplate'
-import { appColors, appFonts, appMetrics } from '@/ui/theme'
+import { appColors, appFonts, appMetrics, appStyles } from '@/ui/theme'
 import { lastDayOf } from '../rules/entries'
 import { contentOf } from '../rules/selection'
 
@@ -45,9 +45,9 @@ export function VoucherPage({ voucher, date, button, buttons = button && [button
     >
       {voucher ? props.banner : null}
       {voucher ? (
-        <View style={styles.body}>
+        <View style={appStyles.page}>
           <View style={styles.row}>
-            <Text bold size16 black role="heading" style={styles.name}>
+            <Text bold size16 black role="heading" style={appStyles.flex1}>
               {name}
             </Text>
             <VendorLogo logo={logo} />
@@ -81,9 +81,7 @@ const { gutter } = appMetrics
 const { newSoftGray, softblack } = appColors.collection
 
 const styles = StyleSheet.create({
-  body: { gap: gutter.base, padding: gutter.base },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: gutter.base },
-  name: { flex: 1 },
   line: { paddingBottom: gutter.base, borderBottomWidth: 1, borderBottomColor: newSoftGray },
   terms: { gap: gutter.extraSmall },
   text: { fontFamily: appFonts.family.medium, fontSize: 13, lineHeight: 20, color: softblack },

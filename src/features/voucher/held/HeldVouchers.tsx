@@ -5,7 +5,7 @@ import type { VoucherRecord } from '@/data/records/voucher'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { RefreshControl } from '@/ui/scrolling/RefreshControl'
-import { appMetrics } from '@/ui/theme'
+import { appStyles } from '@/ui/theme'
 import { CardSkeletons } from '../components/VoucherList'
 import type { VoucherPlace } from '../openers'
 import { HeldVoucherCard } from './HeldVoucherCard'
@@ -37,7 +37,7 @@ export function HeldVouchers({ query, place }: HeldVouchersProps) {
       initialNumToRender={4}
       refreshControl={<RefreshControl {...pull} />}
       style={styles.list}
-      contentContainerStyle={styles.content}
+      contentContainerStyle={appStyles.page}
       ListEmptyComponent={
         query.isPending ? (
           <CardSkeletons />
@@ -51,9 +51,6 @@ export function HeldVouchers({ query, place }: HeldVouchersProps) {
   )
 }
 
-const { gutter } = appMetrics
-
 const styles = StyleSheet.create({
   list: { flex: 1 },
-  content: { gap: gutter.base, padding: gutter.base },
 })

@@ -105,7 +105,7 @@ function Countdown({ flash: { menu, sale, initFetchFlashSaleMenu } }: { flash: F
 }
 
 const Loading = () => (
-  <View style={styles.loading}>
+  <View style={appStyles.page}>
     <View style={styles.chips}>
       {[1, 2, 3].map((key) => (
         <CategoryFlashsaleSkeleton key={key} />
@@ -141,6 +141,5 @@ const styles = StyleSheet.create({
     fontSize: 14,
     color: black,
   },
-  loading: { gap: gutter.base, padding: gutter.base },
   chips: { flexDirection: 'row', gap: gutter.small, overflow: 'hidden' },
 })

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import type { DealRecord } from '@/data/records/voucher'
 import { VALIDATION } from '@/helpers/validators'
@@ -8,7 +8,7 @@ import { InputField } from '@/ui/fields/InputField'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { LeavePage } from '@/ui/pages/LeavePage'
-import { appMetrics } from '@/ui/theme'
+import { appStyles } from '@/ui/theme'
 import { buyForGame } from '../deals/purchase'
 import type { GameParams } from '../params'
 
@@ -38,7 +38,7 @@ function PlayerForm({ deal }: { deal: DealRecord }) {
         ],
       }}
     >
-      <View style={styles.body}>
+      <View style={appStyles.page}>
         <Text size14>Silakan masukkan data untuk menggunakan promo</Text>
         <Form form={form}>
           <form.Field
@@ -59,9 +59,3 @@ function PlayerForm({ deal }: { deal: DealRecord }) {
     </FormTemplate>
   )
 }
-
-const { gutter } = appMetrics
-
-const styles = StyleSheet.create({
-  body: { gap: gutter.base, padding: gutter.base },
-})

@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { LeavePage } from '@/ui/pages/LeavePage'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { PointsBanner } from '../components/PointsBanner'
 import type { NominalParams } from '../params'
 import type { TopupKind } from '../rules/topup'
@@ -20,7 +20,7 @@ function NominalPage({ kind, params }: { kind: TopupKind; params: NominalParams 
   if (!phoneNumber) return <LeavePage />
   return (
     <BaseTemplate headerOptions={{ title: TEXTS[kind].header, back: true, noShadow: true }}>
-      <ScrollView style={styles.page}>
+      <ScrollView style={appStyles.flex1}>
         <PointsBanner />
         <View style={styles.sheet}>
           <NominalGrid
@@ -43,7 +43,6 @@ export const VoucherEmoney = ({ route }: ScreenProps<NominalParams>) => (
 )
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
   sheet: {
     marginTop: -24,
     padding: appMetrics.gutter.base,

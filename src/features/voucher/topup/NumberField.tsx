@@ -4,7 +4,7 @@ import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Input } from '@/ui/kit/Input'
 import { Text } from '@/ui/kit/Text'
-import { appColors, appFonts, appMetrics } from '@/ui/theme'
+import { appColors, appFonts, appMetrics, appStyles } from '@/ui/theme'
 
 interface Props {
   value: string
@@ -37,7 +37,7 @@ export const NumberField = ({ value, onChange, error, onRetry, children }: Props
     </View>
     {error ? (
       <View style={styles.failure}>
-        <Text size12 danger role="alert" style={styles.message}>
+        <Text size12 danger role="alert" style={appStyles.flex1}>
           {error}
         </Text>
         {onRetry ? (
@@ -75,5 +75,4 @@ const styles = StyleSheet.create({
   wrong: { borderColor: danger },
   input: { flex: 1, height: '100%', fontFamily: appFonts.family.semibold, fontSize: 16, color: black },
   failure: { flexDirection: 'row', gap: gutter.base },
-  message: { flex: 1 },
 })

@@ -6,7 +6,7 @@ import { Button } from '@/ui/buttons/Button'
 import { Input } from '@/ui/fields/Input'
 import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 const ask = async (url: string, data: string) => {
   try {
@@ -32,7 +32,7 @@ export function Enc() {
   }
   return (
     <BaseTemplate headerOptions={{ title: 'Rodana Encrypt', back: true }} scrolling>
-      <View style={styles.page}>
+      <View style={appStyles.page}>
         <Input label="Url" value={url} onChangeText={setUrl} autoCapitalize="none" />
         <Input label="Data to encrypt" value={data} onChangeText={setData} autoCapitalize="none" />
         <Button full text="Send" disabled={isLoading} onPress={send} />
@@ -48,7 +48,6 @@ export function Enc() {
 }
 
 const styles = StyleSheet.create({
-  page: { gap: appMetrics.gutter.base, padding: appMetrics.gutter.base },
   answer: {
     padding: appMetrics.gutter.base,
     borderRadius: 12,

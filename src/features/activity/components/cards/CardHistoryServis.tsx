@@ -43,7 +43,7 @@ export function CardHistoryServis({
     { text: 'Bantuan', onPress: hideComplaintButton ? undefined : complaintAction },
   ].filter(({ onPress }) => onPress)
   return (
-    <View style={[look.card, styles.card]}>
+    <View style={[look.card, appStyles.page]}>
       <View style={[look.row, styles.centred]}>
         <SvgIcon name={isCancelled ? 'iconCancelRed' : 'iconDone'} />
         <Text semibold size14 black style={look.fill}>
@@ -127,7 +127,6 @@ export const CardService = () => (
 const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
-  card: { gap: gutter.base, padding: gutter.base },
   centred: { alignItems: 'center' },
   listTitle: { color: appColors.collection.softblack },
   entry: { marginVertical: gutter.extraSmall },
