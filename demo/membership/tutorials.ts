@@ -38,7 +38,7 @@ const TUTORIALS: Tutorial[] = [
         image: picture('document-stnk'),
       },
       { text: 'Masukkan nomor mesin dan lengkapi nomor polisi motormu.' },
-      { text: 'Kamu langsung mendapat <strong>300 poin</strong> untuk setiap motor.' },
+      { text: 'Kamu langsung mendapat <strong>300 poin</strong> untuk setiap motor dari dealer resmi.' },
     ],
   },
   {

@@ -132,7 +132,12 @@ describe('registering', () => {
     expect(await check(ENGINES.otherProvince, 35)).toMatchObject({ engine_number: ENGINES.otherProvince })
     expect(await check(ENGINES.manual)).toEqual({ errorType: 'ENGINE_MD_NOTFOUND' })
     expect(await check(ENGINES.manual, 31)).toEqual({ errorType: 'ENGINE_CROSSMD_NOTFOUND' })
-    expect(await add(ENGINES.manual, { type: 601, assembly_year: 2022 })).toMatchObject({ status: 1, kpbAvailable: 0 })
+    // No record proves it, so it brings no points: else anybody could make up one after the other.
+    expect(await add(ENGINES.manual, { type: 601, assembly_year: 2022 })).toMatchObject({
+      status: 1,
+      kpbAvailable: 0,
+      motocycle_registered_point: 0,
+    })
   })
 
   it('offers a transfer only to whoever proves somebody else’s motorcycle', async () => {

@@ -169,12 +169,13 @@ function add(person: Person, body: Partial<AddMotorRequest>, first?: Earlier) {
 
   const record = adding(person)
   const isRewarded = ofAccounts(person, memory.adding).some(({ rewarded }) => rewarded.includes(engine))
-  const points = own || isRewarded ? 0 : POINTS
+  // Anybody can make up an engine: one that was typed in brings its points once the records prove it.
+  const points = earlier || !sale || isRewarded ? 0 : POINTS
   const kept = putInGarage(motor)
-  if (!own) {
-    record.added.push(clock.now())
+  if (!own) record.added.push(clock.now())
+  if (points) {
     record.rewarded.push(engine)
-    if (points) addPoints(person.id, points, `Registrasi ${motor.model.name}`)
+    addPoints(person.id, points, `Registrasi ${motor.model.name}`)
   }
 
   const age = sale ? clock.now() - new Date(sale.bought).getTime() : Number.POSITIVE_INFINITY
