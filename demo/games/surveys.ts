@@ -123,7 +123,7 @@ const findService: Kind['find'] = (person, wanted) => {
   return booking && { id: booking.id, day: booking.since }
 }
 const findMotor: Kind['find'] = (person, wanted) => {
-  const motor = motorsOf(person).find(({ id }) => String(id) === wanted)
+  const motor = motorsOf(person).find(({ id, sale }) => sale && String(id) === wanted)
   // Whoever removes a motorcycle and adds it again has answered already.
   return motor && { id: `${person.id} ${motor.engine}`, day: motor.addedAt }
 }

@@ -133,11 +133,10 @@ describe('registering', () => {
     expect(await check(ENGINES.manual)).toEqual({ errorType: 'ENGINE_MD_NOTFOUND' })
     expect(await check(ENGINES.manual, 31)).toEqual({ errorType: 'ENGINE_CROSSMD_NOTFOUND' })
     // No record proves it, so it brings no points: else anybody could make up one after the other.
-    expect(await add(ENGINES.manual, { type: 601, assembly_year: 2022 })).toMatchObject({
-      status: 1,
-      kpbAvailable: 0,
-      motocycle_registered_point: 0,
-    })
+    const added = await add(ENGINES.manual, { type: 601, assembly_year: 2022 })
+    expect(added).toMatchObject({ status: 1, kpbAvailable: 0, motocycle_registered_point: 0 })
+    const survey = { survey_type: 'motor', type_id: added.data.id }
+    expect(await ask('getSurveyQuestion', survey, { token })).toMatchObject({ status: 0 })
   })
 
   it('offers a transfer only to whoever proves somebody else’s motorcycle', async () => {

@@ -192,7 +192,7 @@ function add(person: Person, body: Partial<AddMotorRequest>, first?: Earlier) {
     voucherAvailable: motorWithReward(person) ? 1 : 0,
     kpbAvailable: age < 2 * 365 * DAY ? 1 : 0,
     is_cross_md: sale && isOtherDealers(sale) ? 1 : 0,
-    is_survey: asksAboutMotors() ? 0 : 1,
+    is_survey: sale && asksAboutMotors() ? 0 : 1,
     motocycle_registered_point: earlier ? first?.answer.motocycle_registered_point : points,
   })
 }
