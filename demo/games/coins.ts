@@ -2,14 +2,10 @@ import { clock, DAY } from '../server/clock'
 import { newId, remember } from '../server/state'
 import { dayIn } from '../world/days'
 import { PEOPLE } from '../world/people'
+import type { PointEntry } from '../world/points'
 
-/** One movement of a person's game points: won above zero, spent below. */
-interface GameCoins {
-  id: number
-  person: number
-  amount: number
-  title: string
-  at: string
+/** One movement of a person's game points, which never run out. */
+interface GameCoins extends Omit<PointEntry, 'expires'> {
   /** The Kirava points that they were exchanged for. */
   converted?: number
 }
