@@ -1,7 +1,7 @@
 import { View } from 'react-native'
-import { sanitizer } from '@/helpers/sanitizer'
 import { CheckBox } from '@/ui/fields/CheckBox'
 import { Input } from '@/ui/fields/Input'
+import { EMAIL } from '@/ui/fields/typed'
 import { Text } from '@/ui/kit/Text'
 import { OrderSection } from '@/ui/ordering/OrderSection'
 import { appColors, appStyles } from '@/ui/theme'
@@ -45,13 +45,10 @@ export const OrderTerms = ({ title, lines, notify, onNotify, email, isEmailValid
     </View>
     {notify ? (
       <Input
+        {...EMAIL}
         label="Email"
         value={email}
-        keyboardType="email-address"
-        autoCapitalize="none"
-        maxLength={50}
         error={isEmailValid ? undefined : 'Email wajib diisi'}
-        clean={sanitizer.sanitizeEmail}
         onChangeText={onEmail}
       />
     ) : null}

@@ -7,6 +7,7 @@ import { useFormContext } from '@/ui/fields/Form'
 import { InputField } from '@/ui/fields/InputField'
 import { PasswordField } from '@/ui/fields/PasswordField'
 import { ReferralField } from '@/ui/fields/ReferralField'
+import { EMAIL, FULL_NAME, ID_NUMBER } from '@/ui/fields/typed'
 import { Text } from '@/ui/kit/Text'
 import type { RegisterFormValues } from '../params'
 import { promoLabel } from '../rules/registration'
@@ -23,10 +24,9 @@ export function FormRegister({ gotoTermPage }: { gotoTermPage: () => void }) {
       <Field
         name="fullName"
         component={InputField}
+        {...FULL_NAME}
         label="Nama Lengkap"
         validate={validator.validateFullname}
-        maxLength={30}
-        onChangeCallback={sanitizer.sanitizeFullName}
       />
       <RegionFields />
       <Field
@@ -39,26 +39,9 @@ export function FormRegister({ gotoTermPage }: { gotoTermPage: () => void }) {
         onChangeCallback={sanitizer.sanitizePhoneNumber}
       />
       {normalizeBoolean(config.show_nik_in_register) ? (
-        <Field
-          name="ktp"
-          component={InputField}
-          label="Nomor KTP"
-          validate={validator.nik}
-          keyboardType="number-pad"
-          maxLength={16}
-          onChangeCallback={sanitizer.sanitizeIdNumber}
-        />
+        <Field name="ktp" component={InputField} {...ID_NUMBER} label="Nomor KTP" validate={validator.nik} />
       ) : null}
-      <Field
-        name="email"
-        component={InputField}
-        label="Email"
-        validate={validator.validateEmail}
-        keyboardType="email-address"
-        autoCapitalize="none"
-        maxLength={50}
-        onChangeCallback={sanitizer.sanitizeEmail}
-      />
+      <Field name="email" component={InputField} {...EMAIL} label="Email" validate={validator.validateEmail} />
       <Field name="password" component={PasswordField} label="Password" validate={validator.validatePassword} />
       <Field
         name="password_confirmation"

@@ -9,17 +9,12 @@ import { appStyles } from '@/ui/theme'
 /** A game's web page, which the app only shows. */
 export function GamePage({ url = '' }: { url?: string }) {
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading')
-  const [turn, setTurn] = useState(0)
   const isKnown = /^https?:/i.test(url)
-  const retry = () => {
-    setState('loading')
-    setTurn(turn + 1)
-  }
+  const retry = () => setState('loading')
   if (!isKnown || state === 'failed') return <NotOpened thing="Game" onRetry={isKnown ? retry : undefined} />
   return (
     <View style={appStyles.flex1}>
       <WebPage
-        key={turn}
         url={url}
         headers={WEB_PAGE_HEADERS}
         onLoadEnd={() => setState((now) => (now === 'failed' ? now : 'shown'))}

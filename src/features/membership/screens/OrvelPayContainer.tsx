@@ -27,7 +27,6 @@ export function OrvelPayContainer({ navigation, route }: ScreenProps<WalletPageP
   // What the page was opened with counts.
   const [{ url, method, backTo }] = useState(route.params ?? {})
   const isLeaving = useRef(false)
-  const [turn, setTurn] = useState(0)
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading')
 
   // The wallet may be in the middle of a payment: only the arrow leaves it.
@@ -47,10 +46,7 @@ export function OrvelPayContainer({ navigation, route }: ScreenProps<WalletPageP
     isLeaving.current = true
     leave({ isSuccessBinding: true })
   }
-  const retry = () => {
-    setState('loading')
-    setTurn(turn + 1)
-  }
+  const retry = () => setState('loading')
 
   const way = wayToPay(method)
   const title = way?.page === 'web' ? way.name : 'OrvelPay'
@@ -61,7 +57,6 @@ export function OrvelPayContainer({ navigation, route }: ScreenProps<WalletPageP
       ) : isUrl(url) ? (
         <View style={styles.page}>
           <WebPage
-            key={turn}
             url={url}
             script={GROUND}
             onNavigationStateChange={follow}

@@ -8,7 +8,8 @@ import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
 import { appColors, appStyles } from '@/ui/theme'
 
-const explainBadge = () =>
+/** What the badge of a motorcycle means that was checked before its delivery. */
+export const openPDIModal = () =>
   showModal({
     popupType: 'bottom-sheet',
     title: '100% Quality OK',
@@ -29,7 +30,7 @@ export const MotorTypeStatus = ({ motorType, data }: Props) => (
       <Img name="weird_triangle" resizeMode="contain" style={styles.ground} />
       {data?.image ? <Img isURL name={data.image} resizeMode="contain" style={styles.motor} /> : null}
       {normalizeBoolean(data?.is_PDI_checked) ? (
-        <BaseTouch aria-label="100% Quality OK" onPress={explainBadge} style={styles.badge}>
+        <BaseTouch aria-label="100% Quality OK" onPress={openPDIModal} style={styles.badge}>
           <Img name="PDI" resizeMode="contain" style={styles.picture} />
         </BaseTouch>
       ) : null}

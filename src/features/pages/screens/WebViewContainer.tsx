@@ -22,7 +22,6 @@ export function WebViewContainer({ navigation, route }: ScreenProps<WebPageParam
   const { url = buildConfig.shareTarget } = given
   const isPdf = given.type === 'pdf'
   const completeRegistration = useRegistration(navigation, given.eventId)
-  const [turn, setTurn] = useState(0)
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading')
 
   const fail = () => setState('failed')
@@ -31,10 +30,7 @@ export function WebViewContainer({ navigation, route }: ScreenProps<WebPageParam
     given.handleNavigationStateChange?.(page)
     if (leadsTo(page.url, buildConfig.eventRegisteredUrl)) void completeRegistration()
   }
-  const retry = () => {
-    setState('loading')
-    setTurn(turn + 1)
-  }
+  const retry = () => setState('loading')
 
   const isReadable = READABLE[isPdf ? 'pdf' : 'web'].test(url)
   return (
@@ -43,10 +39,9 @@ export function WebViewContainer({ navigation, route }: ScreenProps<WebPageParam
         {state === 'failed' || !isReadable ? (
           <NotOpened thing={isPdf ? 'Dokumen' : 'Halaman'} onRetry={isReadable ? retry : undefined} />
         ) : isPdf ? (
-          <PdfView key={turn} url={url} onLoad={show} onError={fail} style={styles.page} />
+          <PdfView url={url} onLoad={show} onError={fail} style={styles.page} />
         ) : (
           <WebPage
-            key={turn}
             url={url}
             script={given.injectedJavaScript}
             javaScriptEnabled={given.javaScriptEnabled}

@@ -16,17 +16,13 @@ import type { InvoiceParams } from '../params'
 /** An invoice as it was printed, to read, to keep and to share. */
 export function InvoiceWebView({ route }: ScreenProps<InvoiceParams>) {
   const { invoiceUrl = '', title, invoiceNo } = route.params ?? {}
-  const [turn, setTurn] = useState(0)
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading')
   const [path, setPath] = useState('')
   const page = useRef<View>(null)
   const { sheet, share } = useSharing(page, path)
 
   const isReadable = isUrl(invoiceUrl)
-  const retry = () => {
-    setState('loading')
-    setTurn(turn + 1)
-  }
+  const retry = () => setState('loading')
 
   return (
     <>
@@ -42,7 +38,6 @@ export function InvoiceWebView({ route }: ScreenProps<InvoiceParams>) {
         ) : (
           <View ref={page} collapsable={false} style={styles.page}>
             <PdfView
-              key={turn}
               url={invoiceUrl}
               cacheName={cacheNameOf(invoiceUrl)}
               onLoad={(local) => {

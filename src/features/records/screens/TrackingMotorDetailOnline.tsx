@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
-import { showModal } from '@/data/queue'
 import type { TrackingOrderRecord } from '@/data/records/tracking'
 import { isTivaro } from '@/device/system/build'
 import { trackerStatuses } from '@/features/activity'
+import { openPDIModal } from '@/features/motor'
 import { isUrl } from '@/helpers/texts'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
@@ -53,15 +53,6 @@ export function TrackingMotorDetailOnline({ navigation, route }: ScreenProps<Tra
     </BaseTemplate>
   )
 }
-
-const openPDIModal = () =>
-  showModal({
-    popupType: 'bottom-sheet',
-    title: '100% Quality OK',
-    text: 'Sepeda motor yang Anda terima sudah lolos pemeriksaan kualitas dan siap digunakan',
-    iconName: 'PDI',
-    buttonText: 'OK',
-  })
 
 const Picture = ({ image, isChecked }: { image: string; isChecked: boolean }) => (
   <View style={styles.band}>

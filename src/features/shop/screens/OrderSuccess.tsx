@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { getDisablePushNotifRedirect, setDisablePushNotifRedirect } from '@/data/navigation/atoms'
+import { setDisablePushNotifRedirect } from '@/data/navigation/atoms'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { useMotorCatalog } from '@/data/purchase/motorCatalog'
 import { useBack } from '@/device/system/back'
@@ -20,9 +20,7 @@ const NEXT: Record<string, string> = {
   [ORDER_TYPE_TESTRIDE]: `${NEXT_OF_ALL}. Test ride untuk motor pilihanmu sebelumnya tidak jadi.`,
 }
 
-const releasePush = () => {
-  if (getDisablePushNotifRedirect()) setDisablePushNotifRedirect(false)
-}
+const releasePush = () => setDisablePushNotifRedirect(false)
 
 /** The order of a motorcycle has arrived. */
 export function OrderSuccess({ navigation, route }: ScreenProps<OrderSuccessParams>) {

@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { getDisablePushNotifRedirect, setDisablePushNotifRedirect } from '@/data/navigation/atoms'
+import { setDisablePushNotifRedirect } from '@/data/navigation/atoms'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { selectedVoucherAction, userAction } from '@/data/store/actions'
 import { useBack } from '@/device/system/back'
@@ -10,9 +10,7 @@ import type { RidingTestSuccessParams } from '../params'
 const SIZE = 0.55 * appMetrics.screenWidth
 const IMAGE = { width: SIZE, height: SIZE }
 
-const releasePush = () => {
-  if (getDisablePushNotifRedirect()) setDisablePushNotifRedirect(false)
-}
+const releasePush = () => setDisablePushNotifRedirect(false)
 
 /** The test ride is booked. */
 export function RegisterSuccessContainer({ navigation }: ScreenProps<RidingTestSuccessParams>) {

@@ -15,7 +15,6 @@ import type { PartnerPageParams } from '../params'
 export function TadaWebView({ navigation, route }: ScreenProps<PartnerPageParams>) {
   const [url] = useState(route.params?.data)
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading')
-  const [turn, setTurn] = useState(0)
   if (!isUrl(url)) return <LeavePage />
 
   const showModalConfirmationBack = () =>
@@ -28,10 +27,7 @@ export function TadaWebView({ navigation, route }: ScreenProps<PartnerPageParams
       onButtonPressNo: () => afterModal(() => navigation.goBack()),
       buttonYes: 'Tidak',
     })
-  const retry = () => {
-    setState('loading')
-    setTurn(turn + 1)
-  }
+  const retry = () => setState('loading')
   return (
     <BaseTemplate
       darkWhite
@@ -41,7 +37,6 @@ export function TadaWebView({ navigation, route }: ScreenProps<PartnerPageParams
         <NotOpened onRetry={retry} />
       ) : (
         <WebPage
-          key={turn}
           url={url}
           headers={WEB_PAGE_HEADERS}
           onLoadEnd={() => setState((now) => (now === 'failed' ? now : 'shown'))}
