@@ -1,13 +1,12 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { EwalletList, HowToPay } from '@/data/records/payment'
-import { useBack } from '@/device/system/back'
 import { unbroken } from '@/helpers/texts'
 import { Button } from '@/ui/buttons/Button'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
 import { Spinner } from '@/ui/kit/Spinner'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
-import { useIsInFront } from '@/ui/pages/useIsInFront'
+import { usePageBack } from '@/ui/pages/usePageBack'
 import { FooterPrice } from '@/ui/paying/FooterPrice'
 import { QrisHelp } from '@/ui/paying/QrisHelp'
 import type { QrisPayment } from '@/ui/paying/useQrisPayment'
@@ -53,10 +52,7 @@ export function QrisPage({
 }: QrisPageProps) {
   const { left, locked, checkStatus, isOver = false } = payment
   const waiting = waitText ? `${waitText} (${locked})` : `${checkText} ${unbroken(`( ${locked} )`)}`
-  useBack(() => {
-    onBack()
-    return true
-  }, useIsInFront())
+  usePageBack(onBack)
   return (
     <BaseTemplate
       headerOptions={{ title: header, back: true, backAction: onBack }}

@@ -8,11 +8,11 @@ import { usePopupBannerQuery } from '@/data/queries/banners'
 import { useHasTips } from '@/data/queries/tips'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { handleTipsPopup } from '@/data/tipPopup'
-import { useBack } from '@/device/system/back'
 import { TipsType } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
 import { Text } from '@/ui/kit/Text'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
+import { usePageBack } from '@/ui/pages/usePageBack'
 import { PopupBanner } from '@/ui/popups/PopupBanner'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { BookingCode } from '../components/BookingCode'
@@ -28,11 +28,7 @@ export function BookingSuccessContainer({ navigation, route }: ScreenProps<Booki
   const showCode = useSetAtom(qrCheckInAtom)
 
   const finish = () => navigation.navigate('Activity', { tabIndex: 0 })
-  useBack(() => {
-    if (!navigation.isFocused()) return false
-    finish()
-    return true
-  })
+  usePageBack(finish)
 
   const checkIn = {
     text: 'QR Check In',

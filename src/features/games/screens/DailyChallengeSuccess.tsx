@@ -3,13 +3,12 @@ import { StatusBar, StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { consoleLog } from '@/device/reports/log'
 import { captureView } from '@/device/screen/capture'
-import { useBack } from '@/device/system/back'
 import { formatPoints } from '@/helpers/numbers'
 import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { FooterBar } from '@/ui/pages/FooterBar'
 import { FooterButtons } from '@/ui/pages/FooterButtons'
-import { useIsInFront } from '@/ui/pages/useIsInFront'
+import { usePageBack } from '@/ui/pages/usePageBack'
 import { Img } from '@/ui/pictures/Img'
 import { send } from '@/ui/sharing/send'
 import { appColors, appMetrics } from '@/ui/theme'
@@ -79,10 +78,7 @@ interface ResultPageProps {
 }
 
 function ResultPage({ button, onPress, onBack, children }: ResultPageProps) {
-  useBack(() => {
-    onBack()
-    return true
-  }, useIsInFront())
+  usePageBack(onBack)
   return (
     <BaseTemplate
       headerOptions={null}

@@ -3,11 +3,10 @@ import { StyleSheet } from 'react-native'
 import { blocking } from '@/data/blocking'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
-import { useBack } from '@/device/system/back'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { PageFrame } from '@/ui/pages/PageFrame'
-import { useIsInFront } from '@/ui/pages/useIsInFront'
+import { usePageBack } from '@/ui/pages/usePageBack'
 import { appColors } from '@/ui/theme'
 import { completeSlot } from '../challenge/api'
 import type { DayGameParams } from '../params'
@@ -16,10 +15,7 @@ import { GamePage } from '../web/GamePage'
 /** The game of a daily challenge, on the whole screen. */
 export function ExternalWeb({ navigation, route }: ScreenProps<DayGameParams>) {
   const leave = useLeave({ navigation, route })
-  useBack(() => {
-    leave()
-    return true
-  }, useIsInFront())
+  usePageBack(leave)
 
   return (
     <PageFrame top>

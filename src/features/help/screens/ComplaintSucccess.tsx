@@ -1,15 +1,11 @@
 import type { ScreenProps } from '@/data/navigation/feature'
-import { useBack } from '@/device/system/back'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
-import { useIsInFront } from '@/ui/pages/useIsInFront'
+import { usePageBack } from '@/ui/pages/usePageBack'
 
 /** The complaint has arrived. Every way on leads to the list. */
 export function ComplaintSucccess({ navigation }: ScreenProps) {
   const openList = () => navigation.navigate('ComplaintLanding', { from: 'ComplaintSuccess' })
-  useBack(() => {
-    openList()
-    return true
-  }, useIsInFront())
+  usePageBack(openList)
   return (
     <ConfirmationTemplate
       hideHeader

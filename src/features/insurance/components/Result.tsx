@@ -1,6 +1,5 @@
-import { useBack } from '@/device/system/back'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
-import { useIsInFront } from '@/ui/pages/useIsInFront'
+import { usePageBack } from '@/ui/pages/usePageBack'
 import { appMetrics } from '@/ui/theme'
 
 interface Props {
@@ -15,10 +14,7 @@ interface Props {
 
 /** How something ended. Back leads on too: there is no way into what is over, least of all to its payment. */
 export function Result({ buttonText = 'Lanjut', size = 0.8, onLeave, ...texts }: Props) {
-  useBack(() => {
-    onLeave()
-    return true
-  }, useIsInFront())
+  usePageBack(onLeave)
   const side = appMetrics.screenWidth * size
   return (
     <ConfirmationTemplate

@@ -1,11 +1,11 @@
 import type { ScreenProps } from '@/data/navigation/feature'
 import { RootNavigation } from '@/data/navigation/root'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
-import { useForwardOnly } from '../registration/useForwardOnly'
+import { usePageBack } from '@/ui/pages/usePageBack'
 
 /** The dealers will answer whoever asked for more room. */
 export function MotorAddLimitConfirmationContainer({ navigation }: ScreenProps) {
-  useForwardOnly(navigation, () => RootNavigation.backTo('Dashboard'))
+  usePageBack(() => RootNavigation.backTo('Dashboard'))
   return (
     <ConfirmationTemplate
       footerTransparent

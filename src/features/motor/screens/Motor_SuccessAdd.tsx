@@ -8,13 +8,13 @@ import { TipsType } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
 import { Text } from '@/ui/kit/Text'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
+import { usePageBack } from '@/ui/pages/usePageBack'
 import { appMetrics } from '@/ui/theme'
 import { AppreciationSheet } from '../appreciation/AppreciationSheet'
 import type { SuccessAddParams } from '../params'
 import { AddedMotorCard } from '../registration/AddedMotorCard'
 import { AddedMotorPromo } from '../registration/AddedMotorPromo'
 import { followUp, MY_MOTORS } from '../registration/followUp'
-import { useForwardOnly } from '../registration/useForwardOnly'
 
 /** The motorcycle is registered. What it brings, and back to why it was added. */
 export function MotorSuccessAddContainer({ navigation, route }: ScreenProps<SuccessAddParams>) {
@@ -36,7 +36,7 @@ export function MotorSuccessAddContainer({ navigation, route }: ScreenProps<Succ
     },
     flow,
   )
-  useForwardOnly(navigation, goOn)
+  usePageBack(goOn)
 
   return (
     <>

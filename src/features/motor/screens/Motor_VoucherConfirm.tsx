@@ -2,9 +2,9 @@ import type { ScreenProps } from '@/data/navigation/feature'
 import type { NavTarget } from '@/data/navigationHelpers'
 import { NavType } from '@/helpers/enums'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
+import { usePageBack } from '@/ui/pages/usePageBack'
 import { AppreciationSheet } from '../appreciation/AppreciationSheet'
 import type { RewardParams } from '../params'
-import { useForwardOnly } from '../registration/useForwardOnly'
 import { useRewardEnd } from '../registration/useRewardEnd'
 
 const MY_VOUCHERS: NavTarget<'Promo_landing'> = {
@@ -19,7 +19,7 @@ export function MotorVoucherConfirmContainer({ navigation, route }: ScreenProps<
   const params = route.params ?? {}
   const { label, goOn } = useRewardEnd(navigation, params, MY_VOUCHERS, params.voucherData ?? null)
   const motor = params.motorData?.data
-  useForwardOnly(navigation, goOn)
+  usePageBack(goOn)
 
   return (
     <>

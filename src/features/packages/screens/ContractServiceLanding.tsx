@@ -4,12 +4,12 @@ import { useRefetchOnFocus } from '@/data/hooks/useRefetchOnFocus'
 import type { ScreenProps } from '@/data/navigation/feature'
 import type { PackageSettings } from '@/data/records/packages'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
-import { useBack } from '@/device/system/back'
 import { Button } from '@/ui/buttons/Button'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
 import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { FooterBar } from '@/ui/pages/FooterBar'
+import { usePageBack } from '@/ui/pages/usePageBack'
 import { Img } from '@/ui/pictures/Img'
 import { Tab, Tabs } from '@/ui/tabs/Tabs'
 import { appColors, appMetrics } from '@/ui/theme'
@@ -62,11 +62,7 @@ export function ContractServiceLandingContainer({ navigation, route }: ScreenPro
     await clearContractService()
     navigation.goBack()
   }
-  useBack(() => {
-    if (!navigation.isFocused()) return false
-    void handleBackPress()
-    return true
-  })
+  usePageBack(handleBackPress)
 
   const handleDetail =
     (settings?: PackageSettings) =>

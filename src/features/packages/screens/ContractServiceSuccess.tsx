@@ -1,10 +1,9 @@
 import { useState } from 'react'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { customNavigate } from '@/data/navigationHelpers'
-import { useBack } from '@/device/system/back'
 import { NavType } from '@/helpers/enums'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
-import { useIsInFront } from '@/ui/pages/useIsInFront'
+import { usePageBack } from '@/ui/pages/usePageBack'
 import { clearContractService, contractService } from '../flow'
 
 /** The package is paid. The next purchase begins anew. */
@@ -19,10 +18,7 @@ export function ContractServiceSuccessContainer({ navigation }: ScreenProps) {
       nextParams: isFromBooking ? undefined : { tabIndex: 1 },
     })
   }
-  useBack(() => {
-    void handleResetStack()
-    return true
-  }, useIsInFront())
+  usePageBack(handleResetStack)
   return (
     <ConfirmationTemplate
       imgName="iconDone"

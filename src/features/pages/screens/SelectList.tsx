@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { useBack } from '@/device/system/back'
+import { usePageBack } from '@/ui/pages/usePageBack'
 import { PickerPage } from '../components/PickerPage'
 import type { SelectListParams } from '../params'
 import { type Item, isMuch, readItems, searchByName, textOf } from '../rules'
@@ -20,11 +20,7 @@ export function SelectListContainer({ navigation, route }: ScreenProps<SelectLis
     params.handleSelect?.(item as never)
     leave()
   }
-  useBack(() => {
-    if (!navigation.isFocused()) return false
-    goBack()
-    return true
-  })
+  usePageBack(goBack)
 
   return (
     <PickerPage

@@ -7,13 +7,13 @@ import { customNavigate } from '@/data/navigationHelpers'
 import { defaultError } from '@/data/popups'
 import { rodanaPushNotification } from '@/data/push/display'
 import { renewProfile } from '@/data/queries/useProfile'
-import { exitApp, useBack } from '@/device/system/back'
+import { exitApp } from '@/device/system/back'
 import { NavType } from '@/helpers/enums'
 import { Button } from '@/ui/buttons/Button'
 import { FailedCard } from '@/ui/fallbacks/FailedCard'
 import { CheckBox } from '@/ui/fields/CheckBox'
 import { Text } from '@/ui/kit/Text'
-import { useIsInFront } from '@/ui/pages/useIsInFront'
+import { usePageBack } from '@/ui/pages/usePageBack'
 import { appMetrics, appStyles } from '@/ui/theme'
 import { PolicyText } from './PolicyText'
 
@@ -50,10 +50,7 @@ export function PrivacyPolicyPopupPage({
 
   const report = useEffectEvent((loading: boolean) => setLoadingState?.(loading))
   useEffect(() => report(query.isFetching), [query.isFetching])
-  useBack(() => {
-    exitApp()
-    return true
-  }, useIsInFront())
+  usePageBack(exitApp)
 
   return (
     <View style={appStyles.flex1}>

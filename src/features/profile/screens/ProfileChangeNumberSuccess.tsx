@@ -1,7 +1,6 @@
 import { useEffect } from 'react'
-import { useBack } from '@/device/system/back'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
-import { useIsInFront } from '@/ui/pages/useIsInFront'
+import { usePageBack } from '@/ui/pages/usePageBack'
 import { profileChanged } from '../api/progress'
 import { useProfileDetail } from '../form/useProfileDetail'
 import { openProfile } from '../openProfile'
@@ -13,10 +12,7 @@ export function ChangeNumberSuccess() {
   useProfileDetail()
   const finish = () => openProfile({ edit: true })
   // There is no way back to the form.
-  useBack(() => {
-    finish()
-    return true
-  }, useIsInFront())
+  usePageBack(finish)
   return (
     <ConfirmationTemplate
       imgName="iconDone"

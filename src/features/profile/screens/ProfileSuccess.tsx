@@ -1,11 +1,10 @@
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { useBack } from '@/device/system/back'
 import { formatCurrency } from '@/helpers/numbers'
 import { Button } from '@/ui/buttons/Button'
 import { Text } from '@/ui/kit/Text'
 import { RatingTemplate } from '@/ui/pages/RatingTemplate'
-import { useIsInFront } from '@/ui/pages/useIsInFront'
+import { usePageBack } from '@/ui/pages/usePageBack'
 import { Img } from '@/ui/pictures/Img'
 import { appMetrics, appStyles } from '@/ui/theme'
 import type { PointsGainedParams } from '../params'
@@ -13,10 +12,7 @@ import type { PointsGainedParams } from '../params'
 /** The points that a complete profile has earned. */
 export function ProfileSuccess({ navigation, route }: ScreenProps<PointsGainedParams>) {
   const finish = () => navigation.navigate('Profile')
-  useBack(() => {
-    finish()
-    return true
-  }, useIsInFront())
+  usePageBack(finish)
   if (!route.params) return null
   const point = Number(route.params.point)
   return (

@@ -4,11 +4,10 @@ import { useState } from 'react'
 import { ScrollView, StatusBar, StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { customNavigate } from '@/data/navigationHelpers'
-import { useBack } from '@/device/system/back'
 import { isUrl } from '@/helpers/texts'
 import { SafeArea } from '@/ui/kit/SafeArea'
 import { Text } from '@/ui/kit/Text'
-import { useIsInFront } from '@/ui/pages/useIsInFront'
+import { usePageBack } from '@/ui/pages/usePageBack'
 import { Img } from '@/ui/pictures/Img'
 import { appMetrics, appStyles } from '@/ui/theme'
 import { ProfilSuccessBenefitCard } from '../form/ProfilSuccessBenefitCard'
@@ -24,10 +23,7 @@ export function ProfileSuccessConfirmation({ navigation, route }: ScreenProps<Pr
   const [hasPicture, setHasPicture] = useState(true)
   const picture = (hasPicture && image) || FALLBACK
   // Often no page lies beneath: the phone's back button would leave the app.
-  useBack(() => {
-    leaveProfile(navigation)
-    return true
-  }, useIsInFront())
+  usePageBack(() => leaveProfile(navigation))
 
   return (
     <SafeArea edges={['top', 'bottom']} style={styles.page}>

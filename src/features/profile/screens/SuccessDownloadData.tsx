@@ -1,9 +1,8 @@
 import { useEffect } from 'react'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { useBack } from '@/device/system/back'
 import { Text } from '@/ui/kit/Text'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
-import { useIsInFront } from '@/ui/pages/useIsInFront'
+import { usePageBack } from '@/ui/pages/usePageBack'
 
 const SHOWN_FOR = 3000
 
@@ -14,10 +13,7 @@ export function SuccessDownloadData({ navigation }: ScreenProps) {
     return () => clearTimeout(leaving)
   }, [navigation])
   // The phone's back button leads no more to the request.
-  useBack(() => {
-    navigation.navigate('Dashboard')
-    return true
-  }, useIsInFront())
+  usePageBack(() => navigation.navigate('Dashboard'))
   return (
     <ConfirmationTemplate
       imgName="success_icon"

@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native'
 import { useNeeded } from '@/data/hooks/useNeeded'
 import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
 import { bookingAction } from '@/data/store/actions'
-import { useBack } from '@/device/system/back'
 import type { ButtonProps } from '@/ui/buttons/Button'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
+import { usePageBack } from '@/ui/pages/usePageBack'
 import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { SCAN_LIMIT } from '../labels/rules'
@@ -18,11 +18,7 @@ export function OilDetail({ navigation, route }: ScreenProps<LabelDetailParams>)
   const { data: label = {}, onPressFinishButton } = route.params ?? {}
   useNeeded(navigation, route.params?.data)
   const hasCallback = typeof onPressFinishButton === 'function'
-  useBack(() => {
-    if (!navigation.isFocused()) return false
-    navigation.goBack()
-    return true
-  })
+  usePageBack(() => navigation.goBack())
 
   return (
     <FormTemplate

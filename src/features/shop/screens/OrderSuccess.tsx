@@ -2,10 +2,10 @@ import { useEffect } from 'react'
 import { setDisablePushNotifRedirect } from '@/data/navigation/atoms'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { useMotorCatalog } from '@/data/purchase/motorCatalog'
-import { useBack } from '@/device/system/back'
 import { catalogH1OrderType } from '@/helpers/codes'
 import { Text } from '@/ui/kit/Text'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
+import { usePageBack } from '@/ui/pages/usePageBack'
 import { appMetrics } from '@/ui/theme'
 import type { OrderSuccessParams } from '../params'
 
@@ -36,11 +36,7 @@ export function OrderSuccess({ navigation, route }: ScreenProps<OrderSuccessPara
     navigation.navigate('Activity', { tabIndex: 1 })
   }
   // Behind it there is only what has been sent.
-  useBack(() => {
-    if (!navigation.isFocused()) return false
-    finish()
-    return true
-  })
+  usePageBack(finish)
 
   return (
     <ConfirmationTemplate

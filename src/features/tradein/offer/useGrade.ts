@@ -5,9 +5,9 @@ import { setMotorCatalog, useMotorCatalog } from '@/data/purchase/motorCatalog'
 import { endTradeIn } from '@/data/purchase/tradeIn'
 import { afterModal, showModal } from '@/data/queue'
 import { userAction } from '@/data/store/actions'
-import { useBack } from '@/device/system/back'
 import { catalogH1OrderType } from '@/helpers/codes'
 import { tradeInStepType } from '@/helpers/enums'
+import { usePageBack } from '@/ui/pages/usePageBack'
 import { useCancelTradeInMutation } from '../api'
 import { journeyRoute, useTradeIn } from '../journey'
 
@@ -67,11 +67,7 @@ export function useGrade(navigation: ScreenNavigation) {
       buttonYes: 'Ya',
       onButtonPressYes: () => afterModal(handleCancelTradeIn),
     })
-  useBack(() => {
-    if (!navigation.isFocused()) return false
-    handleBackPress()
-    return true
-  })
+  usePageBack(handleBackPress)
 
   return {
     handleNext: isOldFirst ? handleChooseNewMotor : handleOrderTradeIn,

@@ -2,8 +2,8 @@ import { useEffect } from 'react'
 import { setDisablePushNotifRedirect } from '@/data/navigation/atoms'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { selectedVoucherAction, userAction } from '@/data/store/actions'
-import { useBack } from '@/device/system/back'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
+import { usePageBack } from '@/ui/pages/usePageBack'
 import { appMetrics } from '@/ui/theme'
 import type { RidingTestSuccessParams } from '../params'
 
@@ -22,11 +22,7 @@ export function RegisterSuccessContainer({ navigation }: ScreenProps<RidingTestS
     navigation.navigate('Activity', { tabIndex: 1 })
   }
   // Behind it there is only what has been sent.
-  useBack(() => {
-    if (!navigation.isFocused()) return false
-    void finish()
-    return true
-  })
+  usePageBack(finish)
   return (
     <ConfirmationTemplate
       imgName="iconHelmet"

@@ -1,16 +1,12 @@
 import type { ScreenProps } from '@/data/navigation/feature'
 import { RootNavigation } from '@/data/navigation/root'
-import { useBack } from '@/device/system/back'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
+import { usePageBack } from '@/ui/pages/usePageBack'
 
 /** The service is cancelled. Nobody steps back into it. */
 export function CancelSuccessContainer({ navigation }: ScreenProps) {
   const finish = () => RootNavigation.backTo('Activity', { refreshUpcomingBooking: true })
-  useBack(() => {
-    if (!navigation.isFocused()) return false
-    finish()
-    return true
-  })
+  usePageBack(finish)
   return (
     <ConfirmationTemplate
       imgName="iconDone"

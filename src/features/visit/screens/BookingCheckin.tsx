@@ -3,9 +3,9 @@ import type { ScreenProps } from '@/data/navigation/feature'
 import { errorTexts } from '@/data/popups'
 import { hideModal } from '@/data/queue'
 import { bookingService } from '@/data/services/bookingService'
-import { useBack } from '@/device/system/back'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 import { LeavePage } from '@/ui/pages/LeavePage'
+import { usePageBack } from '@/ui/pages/usePageBack'
 import { useCheckInVoucherConfirmation } from '../checkin/useCheckInVoucherConfirmation'
 import type { CheckInParams } from '../params'
 import { atWorkshop } from '../rules/target'
@@ -15,11 +15,7 @@ import { useVisit } from '../useVisit'
 export function BookingCheckinContainer({ navigation, route }: ScreenProps<CheckInParams>) {
   const { record, target, error, refetch } = useVisit(atWorkshop(route.params))
   const { getFooterOptions, openActivity } = useCheckInVoucherConfirmation(record, navigation, route.params?.coupon)
-  useBack(() => {
-    if (!navigation.isFocused()) return false
-    openActivity()
-    return true
-  })
+  usePageBack(openActivity)
   useEffect(() => {
     hideModal()
     if (target.id) bookingService.saveCheckInOpened(target.id)

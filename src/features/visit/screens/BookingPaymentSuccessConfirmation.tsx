@@ -1,8 +1,8 @@
 import type { ScreenProps } from '@/data/navigation/feature'
 import { RootNavigation } from '@/data/navigation/root'
-import { useBack } from '@/device/system/back'
 import { bookingTypeValue } from '@/features/booking'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
+import { usePageBack } from '@/ui/pages/usePageBack'
 import type { PaymentSuccessParams } from '../params'
 import { useClosedPayment } from '../payment/paid'
 import { PAYMENT_CONFIRMED } from '../rules/payment'
@@ -18,11 +18,7 @@ export function BookingPaymentConfirmedContainer({ navigation, route }: ScreenPr
   const isUndecided = Boolean(id) && type === 'dp' && isBookingRoute && !record && !error
 
   const openActivity = () => RootNavigation.backTo('Activity', { tabIndex: 0 })
-  useBack(() => {
-    if (!navigation.isFocused()) return false
-    openActivity()
-    return true
-  })
+  usePageBack(openActivity)
 
   const handleBookingSuccess = () => {
     if (id && type === 'final')

@@ -1,9 +1,9 @@
 import type { ScreenProps } from '@/data/navigation/feature'
 import { RootNavigation } from '@/data/navigation/root'
 import { useBookingDetailQuery } from '@/data/queries/bookings'
-import { useBack } from '@/device/system/back'
 import { scanLabels } from '@/features/booking'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
+import { usePageBack } from '@/ui/pages/usePageBack'
 import { appMetrics } from '@/ui/theme'
 import type { ScanParams } from '../params'
 
@@ -40,11 +40,7 @@ export function BookingScanQrConfirmation({ navigation, route }: ScreenProps<Sca
     else if (isGoBackToBookingDetail) navigation.goBack()
     else RootNavigation.backTo('Activity', { tabIndex: 0 })
   }
-  useBack(() => {
-    if (!navigation.isFocused()) return false
-    leave()
-    return true
-  })
+  usePageBack(leave)
 
   const scan = () => {
     const goOn = () => navigation.popTo('BookingScanQrConfirmation', { booking_number, scanType: 'sparepart' })

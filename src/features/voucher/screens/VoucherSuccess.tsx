@@ -1,6 +1,5 @@
-import { useBack } from '@/device/system/back'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
-import { useIsInFront } from '@/ui/pages/useIsInFront'
+import { usePageBack } from '@/ui/pages/usePageBack'
 import { appMetrics } from '@/ui/theme'
 import { openOwnVouchers } from '../deals/purchase'
 
@@ -12,10 +11,7 @@ interface Props {
 
 /** Something went well: the way on leads to one's own vouchers, also with the phone's back button. */
 function Done(props: Props) {
-  useBack(() => {
-    openOwnVouchers()
-    return true
-  }, useIsInFront())
+  usePageBack(openOwnVouchers)
   return (
     <ConfirmationTemplate
       {...props}
