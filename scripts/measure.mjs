@@ -92,14 +92,12 @@ for (const [name, time, longest] of rows)
     `  ${name.padEnd(14)} ${time.toFixed(0)} / ${longest.toFixed(0)} ms (${atPace(time)} / ${atPace(longest)})`,
   )
 
-async function lost(by) {
+async function lost(isByFinger) {
   const runs = []
-  while (runs.length < RUNS) runs.push(await scrolling(phone, app, by))
+  while (runs.length < RUNS) runs.push(await scrolling(phone, app, isByFinger))
   return `${middle(runs).toFixed(0)} %`
 }
-console.log(
-  `Scrolling the home page loses ${await lost('touch')} of the frames, by wheel ${await lost('mouse')} (under 5)`,
-)
+console.log(`Scrolling the home page loses ${await lost(true)} of the frames, by wheel ${await lost(false)} (under 5)`)
 const { home, behind } = await atRest(phone, app)
 console.log(
   `Left alone, the home page is drawn ${home.toFixed(0)} times a minute, behind another tab ${behind.toFixed(0)}`,

@@ -1,7 +1,25 @@
+import { setTimeout } from 'node:timers/promises'
 import { openHome } from './phone.mjs'
 
-/** The share of frames that are lost while somebody scrolls the whole page down, in per cent: by `touch` or by `mouse`. */
-export async function scrolling(phone, address, gestureSourceType) {
+/** Moves the page on by most of its height. The browser's own gesture presses what lies there, and moves nothing. */
+async function swipe(tools) {
+  const touch = (type, ...touchPoints) => tools.send('Input.dispatchTouchEvent', { type, touchPoints })
+  await touch('touchStart', { x: 195, y: 700 })
+  for (let y = 680; y >= 100; y -= 20) await Promise.all([touch('touchMove', { x: 195, y }), setTimeout(16)])
+  await touch('touchEnd')
+}
+
+const turn = (tools) =>
+  tools.send('Input.synthesizeScrollGesture', {
+    x: 195,
+    y: 600,
+    yDistance: -600,
+    speed: 1200,
+    gestureSourceType: 'mouse',
+  })
+
+/** The share of frames that are lost while somebody scrolls the whole page down, in per cent. */
+export async function scrolling(phone, address, isByFinger) {
   const { page, tools } = await openHome(phone, address)
   await page.evaluate(() => {
     const frames = []
@@ -12,14 +30,7 @@ export async function scrolling(phone, address, gestureSourceType) {
     }
     requestAnimationFrame(count)
   })
-  for (let flick = 0; flick < 6; flick++)
-    await tools.send('Input.synthesizeScrollGesture', {
-      x: 195,
-      y: 600,
-      yDistance: -600,
-      speed: 1200,
-      gestureSourceType,
-    })
+  for (let flick = 0; flick < 6; flick++) await (isByFinger ? swipe : turn)(tools)
   const lost = await page.evaluate(() => {
     const times = globalThis.frames60
     const due = (times.at(-1) - times[0]) / (1000 / 60)

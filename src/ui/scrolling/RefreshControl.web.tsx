@@ -51,7 +51,8 @@ export function RefreshControl({ refreshing, onRefresh, style, children }: Refre
         place.setValue(HIDDEN + Math.min(pulled, ENOUGH * 1.5))
       },
       touchend: () => {
-        if (start !== undefined && pulled >= ENOUGH && isAtTop()) refresh()
+        if (start === undefined) return
+        if (pulled >= ENOUGH && isAtTop()) refresh()
         start = undefined
         settle()
       },
