@@ -24,8 +24,8 @@ const LIBRARY = /[\\/]node_modules[\\/](react(?:-dom|-native-web)?[\\/])?/
 const HOLDER = /[\\/]src[\\/]shell[\\/]downloads[\\/](\w+)\.ts$/
 
 /** Lets the browser read a whole file while it comes in, beside its other work, and not function by function later on. */
-const NEEDED_AT_ONCE = {
-  path: '\0needed-at-once',
+const READ_WHOLE = {
+  path: '\0read-whole',
   dependencies: new Map(),
   inverseDependencies: new Set(),
   getSource: () => Buffer.from(''),
@@ -80,12 +80,8 @@ function moveShared(chunkByPath) {
     const library = LIBRARY.exec(module.path)
     if (library) move(module, start, library[1] ? first : common)
   }
-  const { holder: home, users: homePages } = stages[1]
-  for (const chunk of [first, ...chunks]) {
-    if (chunk.isAsync && chunk !== home && !homePages.includes(chunk)) continue
-    // It counts only at the top of a file.
-    chunk.preModules = new Set([NEEDED_AT_ONCE, ...chunk.preModules])
-  }
+  // It counts only at the top of a file.
+  for (const chunk of [first, ...chunks]) chunk.preModules = new Set([READ_WHOLE, ...chunk.preModules])
   const filled = stages.flatMap(({ holder }) => holder ?? [])
   for (const chunk of downloads) {
     chunk.sharedDownloads = filled.filter(

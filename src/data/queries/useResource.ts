@@ -32,6 +32,25 @@ const hasIdentity = (state: RootState): boolean =>
     getTokenFromRedux(state) && profileSelector.getId(state) && (state.user.profile?.id || state.userFlow.profile?.id),
   )
 
+async function ask<Name extends EndpointName, Selected>(
+  { query, onFetchSuccess, onFetchFailed, onFetchEnd }: ResourceOptions<Name, Selected>,
+  operation: RequestFunction | undefined,
+  content: unknown,
+  path?: string | number,
+) {
+  try {
+    if (!operation) throw new Error('Fetcher not found')
+    const reply = (await operation(query?.httpOptions, content, path)) as Answer<Name>
+    onFetchSuccess?.(reply)
+    return reply
+  } catch (error) {
+    onFetchFailed?.(error)
+    throw error
+  } finally {
+    onFetchEnd?.()
+  }
+}
+
 /** One operation of the backend as a query and as a mutation. */
 export function useResource<Name extends EndpointName, Selected = Answer<Name>>(
   name?: Name | '',
@@ -41,19 +60,7 @@ export function useResource<Name extends EndpointName, Selected = Answer<Name>>(
   const isKnown = useAppSelector(hasIdentity)
   const operation = name && Object.hasOwn(FETCH, name) ? (FETCH[name] as RequestFunction) : undefined
 
-  const call = async (content: unknown, path?: string | number) => {
-    try {
-      if (!operation) throw new Error('Fetcher not found')
-      const reply = (await operation(query.httpOptions, content, path)) as Answer<Name>
-      config.onFetchSuccess?.(reply)
-      return reply
-    } catch (error) {
-      config.onFetchFailed?.(error)
-      throw error
-    } finally {
-      config.onFetchEnd?.()
-    }
-  }
+  const call = (content: unknown, path?: string | number) => ask(config, operation, content, path)
 
   return {
     query: useQuery({

@@ -77,6 +77,6 @@ export function motorNavigation(navigation?: Navigator) {
 /** The same, and the way to an order, which has to be loaded first. */
 export function useMotorNavigation(navigation?: Navigator) {
   const { navigateToOrder, ...actions } = motorNavigation(navigation)
-  const order = useMutation({ mutationFn: getOrder, onSuccess: navigateToOrder, onError: defaultError })
-  return { ...actions, navigateToOrderDetail: (id: Id) => order.mutate(id), isFetchingOrderDetail: order.isPending }
+  const { mutate, isPending } = useMutation({ mutationFn: getOrder, onSuccess: navigateToOrder, onError: defaultError })
+  return { ...actions, navigateToOrderDetail: (id: Id) => mutate(id), isFetchingOrderDetail: isPending }
 }

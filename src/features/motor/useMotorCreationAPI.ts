@@ -39,23 +39,27 @@ export function useMotorCreationAPI(navigation?: Navigator) {
   const deletion = useDeleteMotorMutation()
   const dealerDeletion = useDeleteMotorCdbMutation()
   const mileage = useUpdateMileageMutation()
+  // These stay the same from one drawing to the next, and with them the cards that know how to add a motorcycle.
+  const { mutateAsync: mayAdd } = validity
+  const { mutateAsync: checkEngine } = checkEngineMutation
 
   /** What the sales records know of a motorcycle, laid over what its card knew. */
   const verify = async (motor?: KnownMotor) => {
-    await validity.mutateAsync()
-    const { data } = await checkEngineMutation.mutateAsync({ engine_number: motor?.engine_number })
+    await mayAdd()
+    const { data } = await checkEngine({ engine_number: motor?.engine_number })
     return { ...motor, ...data }
   }
 
   const addMotor = async (motor?: KnownMotor, source?: AddMotorSource): Promise<void> => {
+    const engine_number = motor?.engine_number
     await beginRegistration()
     try {
       if (source === 'cdb') {
         const motorData = await blocking(verify)(motor)
         motorAction.navigateToPrepopulatedMotorForm(motorData, 'cdb')
       } else {
-        await blocking(validity.mutateAsync)()
-        motorAction.navigateToSearchMotorEngine({ engine_number: motor?.engine_number })
+        await blocking(mayAdd)()
+        motorAction.navigateToSearchMotorEngine({ engine_number })
       }
     } catch (error) {
       const { data, msg = '' } = error as Failure
@@ -76,7 +80,7 @@ export function useMotorCreationAPI(navigation?: Navigator) {
     const { engine_number } = params
     const vehicle_number = options.motorData?.vehicle_number
     try {
-      const { data } = await blocking(checkEngineMutation.mutateAsync)({ ...params, version: '2022' })
+      const { data } = await blocking(checkEngine)({ ...params, version: '2022' })
       const motorData = { ...data, engine_number, vehicle_number }
       motorAction.navigateToPrepopulatedMotorForm(motorData, type, { is_tracking, tracking_data })
     } catch (error) {

@@ -54,7 +54,7 @@ export function BannerCarousel<Banner extends BannerRecord>({
   banners = [],
   fullBanner = false,
   inset = fullBanner ? 0 : appMetrics.gutter.large,
-  scrollBannerWidth = pageWidth(banners.length, fullBanner, inset),
+  scrollBannerWidth: givenWidth,
   onPressBanner,
   autoScroll = false,
   interval = 5000,
@@ -64,6 +64,7 @@ export function BannerCarousel<Banner extends BannerRecord>({
   contained = false,
 }: BannerCarouselProps<Banner>) {
   const [scrollX] = useState(() => new Animated.Value(0))
+  const scrollBannerWidth = givenWidth ?? pageWidth(banners.length, fullBanner, inset)
   const cardWidth = fullBanner ? appMetrics.screenWidth : scrollBannerWidth - CARD_GAP
   const picture = { width: cardWidth, height: fullBanner ? appMetrics.screenWidth / 2 : BANNER_HEIGHT }
 

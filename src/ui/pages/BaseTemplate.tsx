@@ -63,20 +63,19 @@ export function BaseTemplate({
 
 type BodyProps = Omit<BaseTemplateProps, 'navigation' | 'headerOptions' | 'footer'> & { ground: string }
 
-function Body({ ground, children, scrolling, scrollingContainerType, contentStyle, style, ...props }: BodyProps) {
+function Body({ ground, children, scrolling, contentStyle, style, ...props }: BodyProps) {
+  const { scrollViewRef, contentContainerStyle, scrollingContainerType, refreshControl, refreshing, onRefresh } = props
   const backgroundColor = ground
   if (!scrolling) return <View style={[styles.fill, { backgroundColor }, style]}>{children}</View>
 
   const content = <View style={[styles.content, { backgroundColor }, contentStyle]}>{children}</View>
-  const shared = {
-    contentContainerStyle: [styles.content, props.contentContainerStyle],
-    refreshControl: props.refreshControl ? (
-      <RefreshControl refreshing={!!props.refreshing} onRefresh={props.onRefresh} />
-    ) : undefined,
-  }
-  const onScroll = scrollingContainerType === 'flatlist' ? props.onScroll : undefined
   return (
-    <Content {...shared} ref={props.scrollViewRef} onScroll={onScroll}>
+    <Content
+      ref={scrollViewRef}
+      onScroll={scrollingContainerType === 'flatlist' ? props.onScroll : undefined}
+      contentContainerStyle={[styles.content, contentContainerStyle]}
+      refreshControl={refreshControl ? <RefreshControl refreshing={!!refreshing} onRefresh={onRefresh} /> : undefined}
+    >
       {content}
     </Content>
   )

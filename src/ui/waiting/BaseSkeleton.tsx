@@ -12,13 +12,17 @@ interface BaseSkeletonProps {
 
 const { newSoftGray, verySoftGray } = appColors.collection
 
+/** What comes within it needs no sign of waiting, and comes sooner without one. */
+const A_MOMENT = 200
+
 export function BaseSkeleton({ children, style }: BaseSkeletonProps) {
   const [box, setBox] = useState({ width: 0, height: 0 })
   const id = useId().replace(/\W/g, '')
   const { width, height } = box
 
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
-    if (layout.width !== width || layout.height !== height) setBox({ width: layout.width, height: layout.height })
+    if (layout.width !== width || layout.height !== height)
+      setTimeout(setBox, A_MOMENT, { width: layout.width, height: layout.height })
   }
 
   return (

@@ -52,7 +52,8 @@ interface CatalogMotorProps extends Pick<ScreenProps<object | undefined>, 'navig
 
 /** The motorcycles that are sold in a city, with the prices there. As a page of its own it fills the comparison. */
 export function CatalogMotor({ navigation, route, autofillLocation = true, ...host }: CatalogMotorProps) {
-  const { filterTestRide, isTestRideMode = false, darkWhite = !host.hideHeader, hideSearchLocation } = host
+  const { filterTestRide, isTestRideMode = false, hideSearchLocation } = host
+  const darkWhite = host.darkWhite ?? !host.hideHeader
   const isCompareMode = route.name === 'CatalogV2CompareMotor'
   const catalogue = useMotorCatalog()
   const seen = useAppSelector(({ userFlow }) => userFlow.lastSeenProductH1)

@@ -4,7 +4,7 @@ import { RootNavigation } from '@/data/navigation/root'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import type { DashboardTrackingOrder, MotorRecord } from '@/data/records/motor'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
-import { useBooking } from '@/features/booking'
+import { startBooking } from '@/features/booking'
 import { normalizeToArray } from '@/helpers/lists'
 import { normalizeBoolean } from '@/helpers/params'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
@@ -29,11 +29,12 @@ const CARD = screenWidth - 2.5 * gutter.large
 
 const report = (event: keyof typeof ANALYTICS_SCREEN_NAME) => appInsights.userTriggerEvent(ANALYTICS_SCREEN_NAME[event])
 
-type Motor = ReturnType<typeof useMotor>
+type Motor = Pick<ReturnType<typeof useMotor>, 'motorAction' | 'addMotor'>
 
 /** The home page's section about the person's motorcycles. */
 export function MyMotorSection({ tourKey }: { tourKey?: string }) {
   const motor = useMotor()
+  const { addMotor, motorAction, isLoading } = motor
   const tracking = useMotorTrackingOrder()
   const { data: dealerMotors } = useMotorCdbAPI()
   const orders = normalizeToArray<DashboardTrackingOrder>(tracking.data)
@@ -44,14 +45,14 @@ export function MyMotorSection({ tourKey }: { tourKey?: string }) {
   const isWaiting = !entries.length && (motor.isFirstLoad || tracking.isLoading)
 
   const add = () => {
-    if (dealerMotors.length) motor.navigateToAddMotorCDB()
-    else motor.addMotor().catch(alreadyTold)
+    if (dealerMotors.length) motorAction.navigateToAddMotorCDB()
+    else addMotor().catch(alreadyTold)
   }
-  useDealerPopup(dealerMotors.length > 0, motor.navigateToAddMotorCDB)
+  useDealerPopup(dealerMotors.length > 0, motorAction.navigateToAddMotorCDB)
 
   return (
     <View>
-      {count || isWaiting || motor.isError ? <Heading hasMore={count > 2 && !motor.isLoading} /> : null}
+      {count || isWaiting || motor.isError ? <Heading hasMore={count > 2 && !isLoading} /> : null}
       {motor.isError ? (
         <View style={styles.failed}>
           <FailedCard error={motor.error} onRetry={motor.refetch} />
@@ -69,10 +70,10 @@ export function MyMotorSection({ tourKey }: { tourKey?: string }) {
           keyOf={keyOfEntry}
           renderPage={(entry, index) => (
             <View style={styles.page}>
-              {motor.isLoading ? (
+              {isLoading ? (
                 <CardMotor mode="myMotorDashboardSkeleton" style={styles.card} />
               ) : (
-                <Entry entry={entry} index={index} motor={motor} tourKey={tourKey} onAdd={add} />
+                <Entry {...{ entry, index, motorAction, addMotor, tourKey }} onAdd={add} />
               )}
             </View>
           )}
@@ -100,15 +101,14 @@ const Heading = ({ hasMore }: { hasMore: boolean }) => (
   </View>
 )
 
-interface EntryProps {
+interface EntryProps extends Motor {
   entry: CarouselEntry
   index: number
-  motor: Motor
   tourKey?: string
   onAdd: () => void
 }
 
-function Entry({ entry, index, motor, tourKey, onAdd }: EntryProps) {
+function Entry({ entry, index, tourKey, onAdd, ...motor }: EntryProps) {
   if (entry.cardType === 'addMotor') return <CardMotor type="add" onPress={onAdd} style={[styles.card, styles.add]} />
   if (entry.cardType === 'tracking')
     return (
@@ -119,10 +119,10 @@ function Entry({ entry, index, motor, tourKey, onAdd }: EntryProps) {
         borderRadius={rounded.large}
         style={styles.order}
       >
-        <OrderCard order={entry} motor={motor} />
+        <OrderCard order={entry} {...motor} />
       </TourGuideZone>
     )
-  return <MotorCard record={entry} index={index} motor={motor} tourKey={tourKey} />
+  return <MotorCard record={entry} index={index} tourKey={tourKey} {...motor} />
 }
 
 /** In the place of the first motorcycle's. */
@@ -134,12 +134,12 @@ const ORDER_STEP = JSON.stringify({
   maxStep: 5,
 })
 
-function OrderCard({ order, motor }: { order: DashboardTrackingOrder; motor: Motor }) {
+function OrderCard({ order, motorAction, addMotor }: Motor & { order: DashboardTrackingOrder }) {
   const { transaction_id, motor_detail = {} } = order
   const isAssigned = Boolean(motor_detail.engine_number)
   const open = () => {
-    if (isAssigned) motor.addMotor(motor_detail, 'cdb').catch(alreadyTold)
-    else motor.navigateToOrderDetail(transaction_id)
+    if (isAssigned) addMotor(motor_detail, 'cdb').catch(alreadyTold)
+    else motorAction.navigateToOrderDetail(transaction_id)
   }
   return (
     <CardMotor
@@ -156,22 +156,26 @@ function OrderCard({ order, motor }: { order: DashboardTrackingOrder; motor: Mot
   )
 }
 
-function MotorCard({ record, index, motor, tourKey }: Omit<EntryProps, 'entry' | 'onAdd'> & { record: MotorRecord }) {
+function MotorCard({
+  record,
+  index,
+  motorAction,
+  tourKey,
+}: Omit<EntryProps, 'entry' | 'onAdd'> & { record: MotorRecord }) {
   const { free_text_my_motor: ribbonText = '' } = useMdConfig()
-  const { handleBooking } = useBooking()
   return (
     <CardMotor
       mode="myMotorDashboard"
-      onPress={() => motor.navigateToDetail(record)}
-      onLeftButtonPress={() => motor.navigateToQrMotor(record)}
+      onPress={() => motorAction.navigateToDetail(record)}
+      onLeftButtonPress={() => motorAction.navigateToQrMotor(record)}
       onRightButtonPress={() => {
         report('bookingServiceMotorSaya')
-        return handleBooking(record)
+        return startBooking(record)
       }}
-      onFreeServicePress={() => motor.navigateToFreeServices(record)}
+      onFreeServicePress={() => motorAction.navigateToFreeServices(record)}
       onCheckHistoryServicePress={() => {
         report('buttonRiwayatServis')
-        motor.navigateToHistoryService(record)
+        motorAction.navigateToHistoryService(record)
       }}
       tourKey={index === 0 ? tourKey : undefined}
       zone={index === 0 ? 2 : -1}

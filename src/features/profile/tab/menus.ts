@@ -31,26 +31,27 @@ export interface MenuSection {
   data: MenuItem[]
 }
 
+const item = <Name extends RouteName>(
+  id: number,
+  label: string,
+  icon: string,
+  ...page: [Name, ...GivenParams<Name>]
+): MenuItem => ({
+  id,
+  label,
+  icon,
+  navigate: () => {
+    appInsights.userTriggerEvent(ANALYTICS_SCREEN_NAME.subMenuAccount, { id: label })
+    RootNavigation.navigate(...page)
+  },
+})
+
 /** Where the profile tab leads. */
 export function useMainMenu(): MenuSection[] {
   const { data: profile } = usePerson()
   const { img_refferal_btn: referralBanner } = useMdConfig()
   const vouchers = useTotalVoucherQuery('all').data?.data?.voucher_count
 
-  const item = <Name extends RouteName>(
-    id: number,
-    label: string,
-    icon: string,
-    ...page: [Name, ...GivenParams<Name>]
-  ): MenuItem => ({
-    id,
-    label,
-    icon,
-    navigate: () => {
-      appInsights.userTriggerEvent(ANALYTICS_SCREEN_NAME.subMenuAccount, { id: label })
-      RootNavigation.navigate(...page)
-    },
-  })
   const referral = item(0, 'Kode Referral', 'referral', 'ProfileReferal', { referral_code: profile?.referral_code })
 
   return [
@@ -111,18 +112,19 @@ export const newPasswordParams = (profile?: ProfileRecord): RouteParams['UserFor
   isLogin: true,
 })
 
+const open =
+  <Name extends RouteName>(event: keyof typeof ANALYTICS_SCREEN_NAME, ...page: [Name, ...GivenParams<Name>]) =>
+  () => {
+    appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME[event])
+    RootNavigation.navigate(...page)
+  }
+
 /** What concerns the account itself. */
 export function useSettingMenu(): MenuSection[] {
   const { data: profile } = usePerson()
   const { deleteAccount } = useMdConfig()
   const askToLogOut = useAskToLogOut()
 
-  const open =
-    <Name extends RouteName>(event: keyof typeof ANALYTICS_SCREEN_NAME, ...page: [Name, ...GivenParams<Name>]) =>
-    () => {
-      appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME[event])
-      RootNavigation.navigate(...page)
-    }
   return [
     {
       name: 'section1',
