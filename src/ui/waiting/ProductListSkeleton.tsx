@@ -1,32 +1,19 @@
 import { StyleSheet, View } from 'react-native'
-import { appColors, appMetrics } from '@/ui/theme'
-import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
+import { Rect } from 'react-native-svg'
+import { appStyles } from '@/ui/theme'
+import { BaseSkeleton } from '@/ui/waiting/BaseSkeleton'
 
 /** Cards that are still on their way. */
 export const ListWaiting = () => (
   <View style={styles.cards}>
     {[0, 1, 2].map((place) => (
-      <View key={place} style={styles.card}>
-        <View style={styles.texts}>
-          <CardWideSkeleton width="80%" height={18} />
-          <CardWideSkeleton width="50%" height={16} />
-        </View>
-        <CardWideSkeleton width={100} height={100} />
-      </View>
+      <BaseSkeleton key={place} style={styles.card}>
+        <Rect x={16} y={16} width="50%" height={18} rx={4} />
+        <Rect x={16} y={100} width="32%" height={16} rx={4} />
+        <Rect x="66%" y={16} width="30%" height={100} rx={4} />
+      </BaseSkeleton>
     ))}
   </View>
 )
 
-const { gutter, rounded } = appMetrics
-
-const styles = StyleSheet.create({
-  cards: { gap: 12 },
-  card: {
-    flexDirection: 'row',
-    gap: 12,
-    padding: gutter.base,
-    borderRadius: rounded.large,
-    backgroundColor: appColors.collection.white,
-  },
-  texts: { flex: 1, justifyContent: 'space-between' },
-})
+const styles = StyleSheet.create({ cards: { gap: 12 }, card: { ...appStyles.card, height: 132 } })
