@@ -77,6 +77,13 @@ it('closes on some days, and says why', async () => {
   expect(await slots(dayIn(-1))).toMatchObject({ status: 0 })
 })
 
+it.each(['12:10', '23:40'])('offers no time that has passed, at %s', (time) => {
+  const now = `${openDayIn(3)}T${time}+07:00`
+  clock.moveOn(Date.parse(now) - clock.now())
+  const free = slotsOf(workshopOf(torve), dayIn(), 'bengkel').filter(({ is_available }) => is_available)
+  expect(free.filter((slot) => `${slot.time}` < time)).toEqual([])
+})
+
 it('believes no price, coupon, package or voucher that the app names', async () => {
   const day = openDayIn(6)
   const free = (await slots(day)).data.find(({ is_available }: { is_available: boolean }) => is_available)

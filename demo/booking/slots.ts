@@ -27,7 +27,7 @@ const others = (text: string, most: number) => {
 const HOME_HOURS = [9, 11, 13, 15]
 
 /** Nobody gets there in time any more. */
-const isPast = (day: string, time: string) => day === dayIn() && time < timeNow(AHEAD)
+const isPast = (day: string, time: string) => `${day} ${time}` < `${dayIn(AHEAD / 1440)} ${timeNow(AHEAD)}`
 
 /** A workshop's day. Refuses days on which nobody works. */
 export function slotsOf(point: Point, day: string, type: string): TimeSlot[] {
