@@ -1,3 +1,4 @@
+import { clock, DAY } from '../server/clock'
 import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
 import { dayIn } from '../world/days'
@@ -22,6 +23,15 @@ it.each([
   const answer = await ask('downloadData', { ...nothing, ...wanted }, { token: tokenOf(person) })
   expect(answer.status).toBe(status)
   expect(state.outbox).toHaveLength(status)
+})
+
+it('sends the copy to the address that was proven, whatever is typed until then', async () => {
+  const token = tokenOf('budi')
+  await ask('downloadData', { ...nothing, profile: scope(true) }, { token })
+  Object.assign(state.people[0] ?? {}, { email: 'budy@example.id', emailVerified: false })
+  clock.moveOn(3 * DAY)
+  const copies = state.outbox.filter(({ subject }) => subject === 'Salinan data kamu')
+  expect(copies).toMatchObject([{ to: 'budi@example.id' }])
 })
 
 it('keeps what the older form can’t show, and gives the points of a complete profile once', async () => {

@@ -72,18 +72,20 @@ export const privacyHandlers = handlers<typeof profileEndpoints>()({
 
   downloadData: ({ user, body }) => {
     if (!user.emailVerified) throw refuse('Verifikasi email kamu terlebih dahulu')
+    // Another address that is typed meanwhile may be anybody's.
+    const to = user.email
     const wanted = (Object.keys(KINDS) as DataKind[]).flatMap((kind) => askedFor(body[kind], kind))
     if (!wanted.length) throw refuse('Pilih data yang ingin kamu download')
     sendMessage({
       channel: 'email',
-      to: user.email,
+      to,
       subject: 'Permintaan salinan data kamu',
       text: `Halo ${user.name}, kami menyiapkan salinan data ${wanted.map(({ title }) => title).join(', ')}. Kamu menerimanya paling lambat 3 hari lagi.`,
     })
     clock.after(2 * DAY, () => {
       if (!personById(user.id)) return
       const copy = wanted.map(({ write }) => write(user)).join('\n\n')
-      sendMessage({ channel: 'email', to: user.email, subject: 'Salinan data kamu', text: copy })
+      sendMessage({ channel: 'email', to, subject: 'Salinan data kamu', text: copy })
     })
   },
 })
