@@ -261,6 +261,16 @@ describe('sign-in', () => {
     expect(await enter(rina?.uid, `${rina?.idToken}x`)).toMatchObject({ status: 0 })
     expect(await enter(rina?.uid)).toMatchObject({ status: 0 })
   })
+
+  it('keeps a Google account for its owner, whoever gave up a registration with it', async () => {
+    const { uid: socialId, idToken } = chooseAccount('google', 'bayu') ?? {}
+    const google = { socialType: 'google', socialId, idToken }
+    await ask('registerSecure', { ...newcomer, social_media: { type: 'google', id: socialId, idToken } })
+    expect(await ask('loginSocialMediaSecure', google)).toMatchObject({ is_verified: 0 })
+    expect(await ask('connectSocialMedia', google, { token: tokenOf('budi') })).toMatchObject({ status: 1 })
+    expect(await ask('loginSocialMediaSecure', google)).toMatchObject({ is_verified: 1 })
+    expect(await ask('connectSocialMedia', google, { token: tokenOf('dewi') })).toMatchObject({ status: 0 })
+  })
 })
 
 describe('the encrypted envelope', () => {

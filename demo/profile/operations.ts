@@ -89,7 +89,7 @@ export const profileHandlers = handlers<typeof profileEndpoints>()({
     const owner = personBySocial(provider, id)
     // Whoever heard nothing of it tries again.
     if (owner === user) return
-    if (owner) throw refuse('Akun sosial media ini sudah terhubung')
+    if (owner?.verified) throw refuse('Akun sosial media ini sudah terhubung')
     user.socials = [...user.socials, { type: provider, socialId: id, email }]
   },
   disconnectSocialMedia: ({ user, body }) => {

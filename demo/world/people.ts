@@ -162,8 +162,13 @@ export const personByPhone = (phone: string) => state.people.find((person) => pe
 export const personByEmail = (email: string) =>
   state.people.find((person) => person.verified && email && person.email.toLowerCase() === email.toLowerCase())
 
-export const personBySocial = (provider: string, id: string) =>
-  state.people.find(({ socials }) => socials.some(({ type, socialId }) => type === provider && socialId === id))
+/** Whose account at Google or Facebook it is, else whoever is just registering with it. */
+export function personBySocial(provider: string, id: string): Person | undefined {
+  const linked = state.people.filter(({ socials }) =>
+    socials.some(({ type, socialId }) => type === provider && socialId === id),
+  )
+  return linked.find(({ verified }) => verified) ?? linked[0]
+}
 
 export const personByReferral = (code: string) =>
   state.people.find((person) => person.verified && code && person.referralCode === code.toUpperCase())
