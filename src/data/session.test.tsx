@@ -114,6 +114,15 @@ describe('a token', () => {
     expect([await isLogin(), stored(), getAuthToken()]).toEqual([true, 'second', 'second'])
   })
 
+  test.each([false, undefined])('of somebody else leaves nothing of whose PIN was asked for (%s)', async (signedIn) => {
+    await userAction.setToken('budi', true)
+    await userAction.setLastSearch(['Budi mencari oli'])
+    // Back from the PIN, and "Lupa Password".
+    userAction.reset()
+    await userAction.setToken('sari', signedIn)
+    expect(await everything()).not.toMatch(/budi/i)
+  })
+
   test('of another road leaves no answers behind', async () => {
     await userAction.setToken(tokenOf('budi'), false)
     await FETCH.getProfile({ requestName: 'profile', saveToredux: true })

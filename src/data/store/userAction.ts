@@ -93,9 +93,10 @@ function initSync(): UserSession {
  * a PIN to come): nobody counts as signed in by it. Without the word it takes the place of the token before it.
  */
 async function setToken(token: string, signedIn?: boolean): Promise<void> {
+  const isRenewed = signedIn === undefined && Boolean(getTokenFromRedux(store.getState()))
   // Whoever signs in while another session still stands at its PIN takes the phone over.
-  const kept = getTokenFromRedux(store.getState())
-  if (signedIn !== undefined && kept && kept !== token) await endSession({ stay: true })
+  const kept = STORAGE.getSync(StorageKeys.token, true)
+  if (!isRenewed && kept && String(kept) !== token) await endSession({ stay: true })
   const { userFlow } = store.getState()
   const wasSignedIn = Boolean(getTokenFromRedux({ userFlow }))
   if (signedIn ?? wasSignedIn) await STORAGE.set(StorageKeys.token, token, true)
