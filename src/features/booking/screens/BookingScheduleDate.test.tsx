@@ -11,6 +11,7 @@ import { connectApp, tokenOf } from '../../../../demo/server/testing'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { closeModals } from '../../../../scripts/jest/closeModals'
 import { standInNavigation } from '../../../../scripts/jest/standIns'
+import { bookingEvent, followInCalendar } from '../reminder/bookingEvent'
 import { BookingDateContainer } from './BookingScheduleDate'
 
 const navigation = standInNavigation()
@@ -24,6 +25,7 @@ beforeEach(async () => {
   rodanaQueryClient.clear()
   jest.clearAllMocks()
   addCalendarEvent = jest.spyOn(localCalendar, 'addCalendarEvent').mockResolvedValue('77')
+  jest.spyOn(localCalendar, 'findCalendarEventByID').mockResolvedValue({ ...bookingEvent('2026-05-06'), id: '77' })
   await userAction.setToken(tokenOf('budi'), true)
   booking = state.bookings.find(({ id }) => id === BOOKINGS.budisNext) as Booking
   booking.calendarEvent = '77'
@@ -57,6 +59,14 @@ test('moves the booking, and its entry in the calendar after it', async () => {
   expect(addCalendarEvent).toHaveBeenCalledWith(
     expect.objectContaining({ id: '77', startDate: `${booking.day}T07:00:00.000Z` }),
   )
+})
+
+test('leaves alone what has the same number in the calendar of another phone', async () => {
+  const birthday = { ...bookingEvent('2026-05-06'), id: '77', title: 'Ulang tahun Ibu' }
+  const found = jest.spyOn(localCalendar, 'findCalendarEventByID').mockResolvedValue(birthday)
+  await followInCalendar(booking.number)
+  expect(found).toHaveBeenCalledWith('77')
+  expect(addCalendarEvent).not.toHaveBeenCalled()
 })
 
 test('a refusal leaves booking and calendar as they were, and says why', async () => {

@@ -5,6 +5,7 @@ import { bookingService } from '@/data/services/bookingService'
 import { profileService } from '@/data/services/profileService'
 import { userAction } from '@/data/store/actions'
 import { localCalendar } from '@/device/apps/calendar'
+import { buildConfig } from '@/device/system/build'
 import { BookingStatus } from '@/helpers/enums'
 import { BOOKINGS, ownBooking } from '../../../../demo/booking/bookings'
 import { moveOn } from '../../../../demo/booking/progress'
@@ -22,6 +23,8 @@ const isBehind = () => rodanaQueryClient.getQueryState(LIST)?.isInvalidated
 const budisNext = () => ownBooking(personById(PEOPLE.budi) as Person, BOOKINGS.budisNext)
 
 beforeEach(async () => {
+  const entry = { id: '77', title: `Booking Servis ${buildConfig.AppName}`, startDate: '', endDate: '' }
+  jest.spyOn(localCalendar, 'findCalendarEventByID').mockResolvedValue(entry)
   reset()
   connectApp()
   await userAction.setToken(tokenOf('budi'), true)
@@ -72,10 +75,8 @@ test.each([
     const { result } = renderHook(() => useBookingScheduleConfirmation(request), { wrapper: AppProviders })
     await waitFor(() => expect(result.current.data).toBeTruthy())
     await act(() => result.current.confirm(1))
-    const entry = kind === 'cancel' ? '77' : { id: '77', startDate: `${booking.request?.day}T07:00:00.000Z` }
-    await waitFor(() =>
-      expect(changed).toHaveBeenCalledWith(kind === 'cancel' ? entry : expect.objectContaining(entry)),
-    )
+    const moved = { id: '77', startDate: `${booking.request?.day}T07:00:00.000Z` }
+    await waitFor(() => expect(changed).toHaveBeenCalledWith(kind === 'cancel' ? '77' : expect.objectContaining(moved)))
   },
 )
 
