@@ -1,13 +1,17 @@
 import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { refreshTransferMotorCardDashboard } from '@/data/queries/transferMotor'
-import { bookingsChanged } from '@/features/booking'
+import type { BookingRecord } from '@/data/records/booking'
+import { bookingsChanged, followInCalendar } from '@/features/booking'
 import { motorsChanged } from '@/features/motor'
 
 /** A motorcycle may have changed hands, and what was booked for it is off: everything that shows them asks again. */
 export function transferDecided() {
   void refreshTransferMotorCardDashboard()
   void motorsChanged()
+  const booked = rodanaQueryClient.getQueryData<BookingRecord[]>(['upcomingBooking']) ?? []
+  for (const { booking_number } of booked) void followInCalendar(String(booking_number))
   void bookingsChanged()
 }
 

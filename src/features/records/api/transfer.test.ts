@@ -1,0 +1,26 @@
+import { waitFor } from '@testing-library/react'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
+import { bookingService } from '@/data/services/bookingService'
+import { userAction } from '@/data/store/actions'
+import { localCalendar } from '@/device/apps/calendar'
+import { buildConfig } from '@/device/system/build'
+import { BOOKINGS } from '../../../../demo/booking/bookings'
+import { reset, state } from '../../../../demo/server/state'
+import { connectApp, tokenOf } from '../../../../demo/server/testing'
+import { decideTransfer } from './transfer'
+
+test('the service of a motorcycle that was handed over leaves the phone’s calendar', async () => {
+  reset()
+  connectApp()
+  await userAction.setToken(tokenOf('budi'), true)
+  const entry = { id: '77', title: `Booking Servis ${buildConfig.AppName}`, startDate: '', endDate: '' }
+  jest.spyOn(localCalendar, 'findCalendarEventByID').mockResolvedValue(entry)
+  const removed = jest.spyOn(localCalendar, 'removeCalendarEvent').mockResolvedValue(true)
+  Object.assign(state.bookings.find(({ id }) => id === BOOKINGS.budisNext) ?? {}, { calendarEvent: '77' })
+  rodanaQueryClient.setQueryData(['upcomingBooking'], await bookingService.getUpcomingBooking())
+
+  const [asked] = state.transfers
+  Object.assign(asked ?? {}, { status: 'Menunggu' })
+  await decideTransfer(Number(asked?.id), 'approve')
+  await waitFor(() => expect(removed).toHaveBeenCalledWith('77'))
+})
