@@ -28,6 +28,8 @@ export function parseVoucherData(
   return {
     voucherTitle: content.name ?? '',
     voucherDescription: content.detail ? trimText(cleanTagHtml(content.detail, true)) : null,
-    voucherDiscountValue: Number.isInteger(content.price) ? Number(content.price) : 0,
+    // A share fits any total.
+    voucherDiscountValue:
+      content.discount_type !== 'percent' && Number.isInteger(content.price) ? Number(content.price) : 0,
   }
 }

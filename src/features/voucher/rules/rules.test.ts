@@ -166,6 +166,12 @@ describe('the voucher card of an order', () => {
       { voucherTitle: 'Voucher 1', voucherDescription: 'Satu kali', voucherDiscountValue: 50_000 },
     ],
     [
+      'takes off no fixed amount with a share',
+      choice(held(1, { price: 120_000, discount_type: 'percent', discount_value: 0.3 })),
+      0,
+      { voucherTitle: 'Voucher 1', voucherDescription: null, voucherDiscountValue: 0 },
+    ],
+    [
       'takes no text for an amount',
       choice(promo(1, { price: '50000' }), GENERAL),
       0,
