@@ -7,7 +7,7 @@ import { CardVoucher } from '@/ui/cards/CardVoucher'
 
 /** The voucher that the order of a motorcycle uses, or how many would do for one in this price area. */
 export function VoucherRow({ areaId = null }: { areaId?: number | string | null }) {
-  const chosen = useAppSelector(({ selectedVoucher }) => selectedVoucher)
+  const chosen = useAppSelector(({ selectedVoucher }) => selectedVoucher.selected)
   const count = useTotalVoucherQuery('h1', { type: 'h1', data: { reference_id: areaId } }).data
   const { voucherTitle, voucherDescription } = parseVoucherData(chosen, voucherType.H1, count?.voucher_count)
   return (

@@ -7,10 +7,12 @@ import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { hideModal } from '@/data/queue'
 import type { MotorCatalog } from '@/data/records/catalogue'
 import { store } from '@/data/store'
-import { jorfAction, userAction } from '@/data/store/actions'
+import { jorfAction, selectedVoucherAction, userAction } from '@/data/store/actions'
+import { voucherFlag, voucherGroup, voucherType } from '@/helpers/enums'
 import type { Order } from '../../../../demo/activity/orders'
 import { state as backend, reset } from '../../../../demo/server/state'
 import { ask, connectApp, tokenOf } from '../../../../demo/server/testing'
+import { type HeldVoucher, voucherRecord } from '../../../../demo/voucher/held'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { standInNavigation } from '../../../../scripts/jest/standIns'
 import { CREDIT, PAYMENT_METHOD } from '../rules/order'
@@ -74,6 +76,24 @@ it('sends one order, however often its button is pressed', async () => {
   await waitFor(() => expect(navigation.dispatch).toHaveBeenCalled())
   expect(newOrders()).toHaveLength(1)
   expect(newOrders()[0]?.record).toMatchObject({ buying_method: 'TUNAI', user: { name: 'Budi Santoso' } })
+})
+
+it('is paid with the voucher that was applied before or on the page, whatever others were looked at since', async () => {
+  const held = backend.vouchers.find(({ content }) => content.id === 106) as HeldVoucher
+  const { H1 } = voucherType
+  const { PRIVATE, GENERAL } = voucherGroup
+  const { SELECT, VIEW } = voucherFlag
+  const choice = { selectedVoucher: voucherRecord(held), voucherType: H1, voucherGroup: PRIVATE, voucherFlag: SELECT }
+  selectedVoucherAction.setSelectedVoucher(choice.selectedVoucher, H1, PRIVATE, SELECT, choice)
+  await open({ paymentMethodSelected: CASH })
+  act(() => selectedVoucherAction.setSelectedVoucher({ id: 8008, name: 'Promo' }, H1, GENERAL, VIEW))
+  expect(screen.getByText('Potongan Motor Baru Rp 500.000')).toBeTruthy()
+  fill('Alamat', 'Jl. Mawar 12')
+  await press('Submit')
+  await waitFor(() => expect(newOrders()).toHaveLength(1))
+  expect(newOrders()[0]?.record.inventory?.item_name).toBe('Potongan Motor Baru Rp 500.000')
+  expect(held.usedAt).toBeDefined()
+  expect(store.getState().selectedVoucher.selected).toBeNull()
 })
 
 it('keeps everything for another try when the order fails', async () => {

@@ -9,7 +9,6 @@ import { useMdConfig } from '@/data/queries/useMdConfig'
 import { useProfileQuery } from '@/data/queries/useProfile'
 import type { Failure } from '@/data/records/reply'
 import { store, useAppSelector } from '@/data/store'
-import { selectedVoucherAction } from '@/data/store/actions'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { catalogH1OrderType } from '@/helpers/codes'
 import { normalizeBoolean } from '@/helpers/params'
@@ -70,7 +69,6 @@ export function useOrder(navigation: ScreenNavigation, routeName: RouteName) {
   }
 
   const begin = useEffectEvent(() => {
-    selectedVoucherAction.resetSelectedVoucher()
     // A credit application stays one.
     if (isJorf) void setMotorCatalog({ paymentMethodSelected: CREDIT })
     void appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.creditCatalogConfirmation)
@@ -100,7 +98,7 @@ export function useOrder(navigation: ScreenNavigation, routeName: RouteName) {
       method: purchase.method,
       dp: isCredit ? chosen.dpSelected : null,
       tenor: isCredit ? chosen.tenorSelected : null,
-      voucher: selectedVoucher,
+      voucher: selectedVoucher.selected,
       ride,
       referral: code.referral,
       bundleIds: isJorf ? undefined : chosen.bundleIds,

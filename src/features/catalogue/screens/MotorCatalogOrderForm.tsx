@@ -109,7 +109,7 @@ function Progress({ isTradeIn, ridingTest }: Pick<Order, 'isTradeIn' | 'ridingTe
 
 /** With a saved trade-in the chosen voucher stays as it is. */
 function OrderVoucher({ motorcycle_transaction_id, citySelected }: Order['catalog']) {
-  const chosen = useAppSelector(({ selectedVoucher }) => selectedVoucher)
+  const chosen = useAppSelector(({ selectedVoucher }) => selectedVoucher.selected)
   const isFixed = motorcycle_transaction_id && parseVoucherData(chosen, voucherType.H1).voucherDescription
   return isFixed ? null : <VoucherRow areaId={citySelected?.reference_id} />
 }

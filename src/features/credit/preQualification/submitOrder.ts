@@ -4,7 +4,6 @@ import { setDisablePushNotifRedirect } from '@/data/navigation/atoms'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { customNavigate } from '@/data/navigationHelpers'
 import { defaultError } from '@/data/popups'
-import { getMotorCatalog } from '@/data/purchase/motorCatalog'
 import { leaveWishlist } from '@/data/purchase/motorOrdering'
 import { endTradeIn } from '@/data/purchase/tradeIn'
 import { ordersChanged } from '@/data/queries/transactions'
@@ -15,7 +14,6 @@ import { Analytics } from '@/device/reports/analytics'
 import { lookAtCredit } from '@/features/catalogue'
 import { catalogH1OrderType } from '@/helpers/codes'
 import { NavType } from '@/helpers/enums'
-import { normalizeBoolean } from '@/helpers/params'
 import { motorDataAnalyticsJorf } from '@/helpers/trade/motorReports'
 import { addToOrder, getApplication, getOrder, report } from '../application'
 import type { Recommended } from '../rules/choice'
@@ -58,7 +56,6 @@ export async function postSubmitOrder(navigation: ScreenNavigation, recommended:
   const body = createBody(recommended)
   const { journey, motorSelected, installmentSelected } = getApplication()
   const isTestRide = journey === 'test_ride'
-  const { motorDetail } = getMotorCatalog()
   const kind = orderKind(body, recommended)
   report('creditSubmitOrder')
   Analytics.logEvent('SubmitOrderH1', motorDataAnalyticsJorf(body))
@@ -91,8 +88,7 @@ export async function postSubmitOrder(navigation: ScreenNavigation, recommended:
     return defaultError(error)
   }
 
-  // The trade-in that may follow a test ride still wants its voucher.
-  if (!isTestRide || !normalizeBoolean(motorDetail?.is_tradein)) selectedVoucherAction.resetSelectedVoucher()
+  selectedVoucherAction.resetSelectedVoucher()
   void ordersChanged()
   if (body.voucher) void vouchersChanged()
   void leaveWishlist(recommended.product?.variant_id ?? body.variant_id ?? undefined)

@@ -2,21 +2,19 @@ import { FETCH } from '@/data/fetch'
 import { setDisablePushNotifRedirect } from '@/data/navigation/atoms'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { customNavigate } from '@/data/navigationHelpers'
-import { getMotorCatalog } from '@/data/purchase/motorCatalog'
 import { leaveWishlist } from '@/data/purchase/motorOrdering'
 import { ordersChanged } from '@/data/queries/transactions'
 import { vouchersChanged } from '@/data/queries/vouchers'
 import type { MotorOrderPayload } from '@/data/records/motorOrder'
 import { selectedVoucherAction } from '@/data/store/actions'
 import { NavType } from '@/helpers/enums'
-import { normalizeBoolean } from '@/helpers/params'
 import { getRidingTest } from './ridingTest'
 
 /** Books the test ride. What was sent doesn't stay beneath its result. */
 export async function book(navigation: ScreenNavigation, order: MotorOrderPayload, eventId?: number | string) {
   // At another hour it is still the same ride, and the answer says when that is.
   const { data: ridingTestData } = await FETCH.ridingTestSave({}, order)
-  if (!normalizeBoolean(getMotorCatalog().motorDetail?.is_tradein)) selectedVoucherAction.resetSelectedVoucher()
+  selectedVoucherAction.resetSelectedVoucher()
   void ordersChanged()
   if (order.voucher) void vouchersChanged()
   void leaveWishlist(getRidingTest().motor?.variant_id)

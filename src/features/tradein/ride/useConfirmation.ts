@@ -76,7 +76,7 @@ export function useConfirmation({ navigation, routeName, eventId }: Options) {
       method: form.paymentSelected,
       dp: isCredit ? dp : null,
       tenor: isCredit ? tenor : null,
-      voucher: store.getState().selectedVoucher,
+      voucher: store.getState().selectedVoucher.selected,
       ride: terms.isEvent
         ? { torve_id: null, book_date: formatDate(wibNow(), 'YYYY-MM-DD'), shift: time?.shift }
         : { torve_id: torve?.id ?? null, book_date: date ?? undefined, shift: time?.shift },

@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { setDisablePushNotifRedirect } from '@/data/navigation/atoms'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { selectedVoucherAction, userAction } from '@/data/store/actions'
+import { userAction } from '@/data/store/actions'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 import { usePageBack } from '@/ui/pages/usePageBack'
 import { appMetrics } from '@/ui/theme'
@@ -16,7 +16,6 @@ const releasePush = () => setDisablePushNotifRedirect(false)
 export function RegisterSuccessContainer({ navigation }: ScreenProps<RidingTestSuccessParams>) {
   useEffect(() => releasePush, [])
   const finish = async () => {
-    selectedVoucherAction.resetSelectedVoucher()
     await userAction.set({ ridingTest: {} })
     releasePush()
     navigation.navigate('Activity', { tabIndex: 1 })
