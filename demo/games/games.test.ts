@@ -1,5 +1,6 @@
+import { tell } from '../server/asking'
 import { clock, DAY } from '../server/clock'
-import { reset } from '../server/state'
+import { reset, state } from '../server/state'
 import { ask, post, tokenOf } from '../server/testing'
 import { dayIn } from '../world/days'
 import { PEOPLE } from '../world/people'
@@ -84,6 +85,19 @@ it('believes no more of a game than a round can bring', async () => {
     profile: { coin: before.coin + Number(coins) },
     point_history: [{ type: 'add', detail: games[0].name, score: coins }, {}, {}, {}],
   })
+})
+
+it('takes the stake for the score that was guessed last', async () => {
+  const guess = async (home: string, guest: string) => {
+    const { link } = await tell('checkKiravaToPlayZiruz', { banner_id: 16 })
+    await post(String(link).replace(/.*(?=\/pages)/, ''), JSON.stringify({ home, guest }))
+  }
+  // Nothing was paid for this one: the points had run short, or the app was closed.
+  await guess('0', '0')
+  await guess('2', '1')
+  expect(await tell('redeemKiravaZiruz', { banner_id: 16 })).toEqual({ is_reedemed: true })
+  expect(await tell('redeemKiravaZiruz', { banner_id: 16 })).toMatchObject({ is_reedemed: false })
+  expect([...state.scoreGuesses.values()]).toMatchObject([{ score: '2-1', isPaid: true }])
 })
 
 it('takes the result of one round at a time', async () => {

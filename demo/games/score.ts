@@ -109,10 +109,10 @@ export const scoreHandlers = handlers<typeof gamesEndpoints>()({
         message: `Kamu butuh ${STAKE} Kirava Poin untuk satu tebakan. Yuk kumpulkan poin dulu!`,
       }
     }
-    const begun = [...state.scoreGuesses].find(
-      ([, { person, banner, score }]) => person === user.id && banner === id && !score,
+    const unpaid = [...state.scoreGuesses].find(
+      ([, { person, banner, isPaid }]) => person === user.id && banner === id && !isPaid,
     )
-    const [key] = begun ?? [randomUUID()]
+    const [key] = unpaid ?? [randomUUID()]
     state.scoreGuesses.set(key, { person: user.id, banner: id })
     return { is_sufficient: true, link: ownAddress(`/pages/forms/score/${key}`) }
   },
