@@ -198,4 +198,5 @@ export const dealsOf = (wanted: { category?: unknown; partner?: unknown } = {}) 
 export const recommendedDeals = () => dealsOf().sort((one, other) => (one.point ?? 0) - (other.point ?? 0))
 
 export const dealById = (id: unknown) => state.deals.find((known) => known.id === Number(id))
-export const dealsWithCode = (code: string) => state.deals.filter(({ takenWith }) => takenWith === code.toUpperCase())
+export const dealsWithCode = (code: string) =>
+  state.deals.filter((known) => known.takenWith === code.toUpperCase() && !isOver(known))

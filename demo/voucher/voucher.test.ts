@@ -1,3 +1,4 @@
+import { clock, DAY } from '../server/clock'
 import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
 import { DEMO_PIN, PEOPLE } from '../world/people'
@@ -58,6 +59,8 @@ it('gives what a code stands for once to each person', async () => {
   expect(await take('poinku')).toMatchObject({ status: 1 })
   expect(await take('poinku')).toMatchObject({ status: 0 })
   expect(balanceOf(PEOPLE.sari)).toBe(before + 250)
+  clock.moveOn(200 * DAY)
+  expect(await take('poinku')).toMatchObject({ status: 0, msg: 'Voucher sudah tidak tersedia' })
 })
 
 it('offers each order what it can use', async () => {
