@@ -1,6 +1,7 @@
 import type { tradeinEndpoints } from '@/data/endpoints/tradein'
 import type { TradeInProduct } from '@/data/records/tradein'
 import { formatPrice } from '@/helpers/numbers'
+import { areaOf, priceIn } from '../catalogue/motorcycles'
 import { isRecord, required, text } from '../server/checks'
 import { allowIn, handlers, refuse, revising } from '../server/define'
 import { state } from '../server/state'
@@ -77,7 +78,7 @@ const ownHandlers = handlers<typeof tradeinEndpoints>()({
     const wanted = modelById(body.varian_id)
     const color = isRecord(body.product_color) ? text(body.product_color.color_name) : ''
     const product: TradeInProduct | null = wanted ? { name: wanted.name, color, image: motorPicture(wanted) } : null
-    return { tradein: tradeInRecord(tradeIn, wanted?.price), product }
+    return { tradein: tradeInRecord(tradeIn, wanted && priceIn(areaOf(body.regional_id), wanted)), product }
   },
 
   postCalculateTradeIn: ({ user, body }) =>

@@ -76,6 +76,13 @@ describe('grades an old motorcycle', () => {
   })
 })
 
+it('counts what is to be paid on top with the prices of the area, whichever motorcycle was chosen first', async () => {
+  const { id, additional_min_price } = await save({ regional_id: 9 })
+  const { data: motor } = await ask('getMotorCatalogDetail', { variant_id: 202, reference_id: 9 }, as())
+  const { data } = await ask('postCalculateTradeIn', { id, otr_price: motor.otr_price }, as())
+  expect(additional_min_price).toBe(data.additional_min_price)
+})
+
 it('keeps an order and its test ride together with the trade-in, and each with its owner', async () => {
   const saved = await save()
   const order = await orderWith(saved)
