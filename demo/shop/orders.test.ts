@@ -65,9 +65,13 @@ describe('the stock', () => {
     expect(await order({ torve: DEALER, items })).toMatchObject({ status: 0 })
   })
 
-  test('refuses a voucher that is not the person’s', async () => {
-    const foreign = state.vouchers.find(({ person, serves }) => person === PEOPLE.budi && serves === 'H2')
-    expect(await check({ voucher: { inventory_id: foreign?.id } })).toMatchObject({
+  test.each([
+    ['for services', 101],
+    ['worth more than what the dealer has of the order', 104],
+  ])('refuses a voucher %s', async (_, deal) => {
+    const held = state.vouchers.find(({ person, content }) => person === PEOPLE.budi && content.id === deal)
+    const items = [item(JACKET), item(FILTER)]
+    expect(await check({ items, voucher: { inventory_id: held?.id } })).toMatchObject({
       status: 0,
       data: { error_voucher: 1 },
     })

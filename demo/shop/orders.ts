@@ -47,13 +47,18 @@ export const totalOf = (items: PricedItem[]) => items.reduce((sum, { qty, price 
 const moneyOff = ({ discount_type, discount_value = 0, price = 0 }: Partial<DealRecord>, total: number) =>
   discount_type === 'percent' ? Math.round(total * discount_value) : discount_value || price
 
+const unfit = (why: string) => refuse(why, { data: { error_voucher: 1 } })
+const OTHER_ORDERS = 'Voucher tidak berlaku untuk pesanan ini'
+
 /** What the named voucher takes off: the person's own one, or a promo for everybody. */
 export function discountOf(person: Person, voucher: unknown, total: number, serves: 'H1' | 'H3' = 'H3') {
   if (!isRecord(voucher)) return { amount: 0, use: () => undefined }
   if (voucher.inventory_id) {
     const held = ownVoucher(person, voucher.inventory_id)
-    if (held.serves !== serves) throw refuse('Voucher tidak berlaku untuk pesanan ini', { data: { error_voucher: 1 } })
-    const amount = Math.min(total, moneyOff(held.content, total))
+    const amount = moneyOff(held.content, total)
+    if (held.serves !== serves) throw unfit(OTHER_ORDERS)
+    // The rest of its worth would be lost.
+    if (amount > total) throw unfit('Total belanja belum mencukupi untuk voucher ini')
     const use = () => {
       spendVoucher(held)
       // It runs out only where the dealer takes long.
@@ -62,7 +67,7 @@ export function discountOf(person: Person, voucher: unknown, total: number, serv
     return { amount, content: held.content, use }
   }
   const promo = promosFor(serves, { max_price: total, code: text(voucher.code) }).find(({ id }) => id === voucher.id)
-  if (!promo) throw refuse('Voucher tidak berlaku untuk pesanan ini', { data: { error_voucher: 1 } })
+  if (!promo) throw unfit(OTHER_ORDERS)
   return { amount: Math.min(total, promo.price ?? 0), content: promo, use: () => undefined }
 }
 
