@@ -28,8 +28,6 @@ export interface HomecomingOrder {
   paidAt?: string
   /** Earned with the payment. */
   points?: number
-  /** In the address of its document, once somebody has asked for that. */
-  receipt?: string
   cancelledAt?: string
   /** Everybody is back. */
   isOver?: boolean

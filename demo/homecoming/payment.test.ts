@@ -25,7 +25,11 @@ it('an order is paid once the money has come, not when the app asks', async () =
   expect((await current()).transaction).toMatchObject({ status: 0, qr_code: null })
 
   dueFor('homecoming 4803')?.onPaid()
-  expect((await current()).transaction).toMatchObject({ status: 1, qr_qriss: '', qr_code: 'MUDIK-4803' })
+  const { transaction, motor } = await current()
+  expect(transaction).toMatchObject({ status: 1, qr_qriss: '', qr_code: expect.stringMatching(/^MUDIK-.{24}$/) })
+  // The ticket stays as it is when its motorcycle has another owner.
+  await ask('motorDelete', { id: order()?.motor }, as('budi'))
+  expect(await current()).toMatchObject({ transaction: { qr_code: transaction.qr_code }, motor })
   const points = await ask('checkHomecomingPoint', {}, { ...as('budi'), suffix: '/4803' })
   expect(points.data).toEqual({ isPointGained: true, point: 15 })
   expect(balanceOf(PEOPLE.budi)).toBe(before + 15)

@@ -1,4 +1,3 @@
-import { randomUUID } from 'node:crypto'
 import { html } from 'hono/html'
 import type { homecomingEndpoints } from '@/data/endpoints/homecoming'
 import { formatDate } from '@/helpers/dates'
@@ -29,7 +28,7 @@ import {
   statusOf,
 } from './orders'
 import { takePlaces } from './registration'
-import { ownMotorOf, priceOf, transactionRecord } from './tickets'
+import { codeOf, ownMotorOf, priceOf, transactionRecord } from './tickets'
 import { hasLeft, tripById } from './trips'
 
 const keyOf = ({ id }: HomecomingOrder) => `homecoming ${id}`
@@ -134,17 +133,14 @@ export const homecomingPaymentHandlers = handlers<typeof homecomingEndpoints>()(
   getPdfReceipt: ({ user, body }) => {
     const order = orderOf(user, body.transaction_id)
     if (!order.paidAt) throw refuse('Bukti registrasi tersedia setelah tiket dibayar')
-    // Whoever has the address can read it, so nobody must be able to guess it.
-    order.receipt ??= randomUUID()
-    return { url: ownAddress(`/pages/homecoming/receipt/${order.receipt}`) }
+    return { url: ownAddress(`/pages/homecoming/receipt/${codeOf(order)}`) }
   },
 })
 
 pages.get('/homecoming/receipt/:code', (c) => {
-  const order = state.homecomingOrders.find(({ receipt }) => receipt && receipt === c.req.param('code'))
+  const order = state.homecomingOrders.find((known) => known.paidAt && codeOf(known) === c.req.param('code'))
   if (!order) return c.notFound()
-  const { departure, return: back, passengers = [] } = transactionRecord(order)
-  const motor = ownMotorOf(order)
+  const { departure, return: back, passengers = [], motor } = transactionRecord(order)
   const ways = [departure, back].flatMap((way) => way ?? [])
   return page(
     c,
@@ -168,7 +164,7 @@ pages.get('/homecoming/receipt/:code', (c) => {
         ${passengers.map(({ name }) => html`<li>${name}</li>`)}
       </ul>
       <h2>Motor</h2>
-      <p>${motor ? `${motor.model.name}, ${printVehicle(motor.plate)}` : '-'}</p>`,
+      <p>${motor ? `${motor.name}, ${printVehicle(motor.plate_number)}` : '-'}</p>`,
   )
 })
 

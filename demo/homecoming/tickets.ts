@@ -1,3 +1,4 @@
+import { createHmac, randomBytes } from 'node:crypto'
 import type { homecomingEndpoints } from '@/data/endpoints/homecoming'
 import type { HomecomingLeg, MbbvTransaction, SeatType } from '@/data/records/homecoming'
 import { HomecomingTransactionStatus as Status } from '@/helpers/enums'
@@ -19,10 +20,17 @@ const legOf = (order: HomecomingOrder, type: SeatType): HomecomingLeg | undefine
 export const ownMotorOf = ({ motor, person }: HomecomingOrder) =>
   state.motors.find(({ id, owner }) => id === motor && owner === person)
 
+const SECRET = randomBytes(32)
+
+/** Opens the bus and the ticket's document, so nobody must be able to guess it. */
+export const codeOf = ({ id }: HomecomingOrder) =>
+  createHmac('sha256', SECRET).update(String(id)).digest('hex').slice(0, 24).toUpperCase()
+
 /** An order as payment, ticket and lists read it. */
 export function transactionRecord(order: HomecomingOrder): MbbvTransaction {
   const { payment, trips } = order
-  const motor = ownMotorOf(order)
+  // A paid ticket stays good for its motorcycle, whoever has that by now.
+  const motor = state.motors.find(({ id }) => id === order.motor)
   const isWaiting = statusOf(order) === Status.PENDING
   return {
     transaction: {
@@ -33,7 +41,7 @@ export function transactionRecord(order: HomecomingOrder): MbbvTransaction {
       qr_qriss: (isWaiting && payment?.qr) || '',
       orvelpay_url: (isWaiting && payment?.url) || '',
       payment_channel: payment?.channel ?? null,
-      qr_code: isWaiting ? null : `MUDIK-${order.id}`,
+      qr_code: isWaiting ? null : `MUDIK-${codeOf(order)}`,
       is_round_trip: order.isRoundTrip ? 1 : 0,
       trip_departure_id: trips.departure,
       trip_return_id: trips.return ?? null,
