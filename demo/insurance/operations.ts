@@ -1,7 +1,8 @@
 import type { insuranceEndpoints } from '@/data/endpoints/insurance'
 import type { InsuranceCode } from '@/data/records/insurance'
 import { handlers, open, reply } from '../server/define'
-import { type Motor, motorsOf, ownMotor } from '../world/garage'
+import { state } from '../server/state'
+import { type Motor, ownMotor } from '../world/garage'
 import { dueFor } from '../world/payments'
 import type { Person } from '../world/people'
 import { districtsOf } from '../world/regions'
@@ -30,5 +31,6 @@ export const insuranceHandlers = handlers<typeof insuranceEndpoints>()({
   getDistricByCity: open(({ suffix }) => districtsOf(suffix[0] ?? '')),
   getMotorInsurance: ({ user, query }) => insurancesOf(user, query.motorcycle_id, 'mv'),
   getMotorLifeInsurance: ({ user, query }) => insurancesOf(user, query.motorcycle_id, 'pa'),
-  getPolisData: ({ user }) => motorsOf(user).flatMap((motor) => records(user, motor)),
+  // What somebody has paid for is theirs, also when the motorcycle is no more.
+  getPolisData: ({ user }) => state.motors.flatMap((motor) => records(user, motor)),
 })
