@@ -71,6 +71,7 @@ journey('leads back to a half-written text from a page that usually leads home',
     DailyChallengeLanding: 'Daily Challenge',
     BookingPayment: 'Bayar',
     BookingCancelSuccess: 'Servis kamu telah di batalkan',
+    InsurancePurchaseSuccess: 'Pembayaran Terkonfirmasi',
   }
   for (const [navigate, title] of Object.entries(pages)) {
     await phone.push({ navigate, navigateParams: { booking_number: '6001' } })

@@ -10,11 +10,12 @@ interface Props {
   /** The picture's side, as a part of the screen's width. */
   size?: number
   onLeave: () => unknown
+  onBack?: () => unknown
 }
 
 /** How something ended. Back leads on too: there is no way into what is over, least of all to its payment. */
-export function Result({ buttonText = 'Lanjut', size = 0.8, onLeave, ...texts }: Props) {
-  usePageBack(onLeave)
+export function Result({ buttonText = 'Lanjut', size = 0.8, onLeave, onBack = onLeave, ...texts }: Props) {
+  usePageBack(onBack)
   const side = appMetrics.screenWidth * size
   return (
     <ConfirmationTemplate

@@ -1,4 +1,5 @@
 import type { ScreenProps } from '@/data/navigation/feature'
+import { RootNavigation } from '@/data/navigation/root'
 import { customNavigate } from '@/data/navigationHelpers'
 import { NavType } from '@/helpers/enums'
 import { Result } from '../components/Result'
@@ -11,6 +12,8 @@ export const InsurancePurchaseSuccess = ({ navigation, route }: ScreenProps<Paid
     title="Pembayaran Terkonfirmasi"
     description="Pembayaran telah berhasil. Proposal asuransi kamu sedang diteruskan ke pihak asuransi. Mohon menunggu untuk informasi lebih lanjut ya!"
     buttonText="OK"
+    // The message may have come over a page on which somebody is typing.
+    onBack={() => RootNavigation.backTo('InsuranceDetail', route.params)}
     onLeave={() =>
       customNavigate(navigation, {
         navType: NavType.RESET,
