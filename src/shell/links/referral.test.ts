@@ -1,14 +1,20 @@
 import { store } from '@/data/store'
+import { userAction } from '@/data/store/actions'
 import { STORAGE, StorageKeys } from '@/device/storage/storage'
 import { readRedirect, storeLink, storeReferrer } from '@/shell/links/referral'
 
 const target = { navigate: 'DetailEvent', navigateParams: { id: 5 } }
 const base64 = (value: unknown) => Buffer.from(JSON.stringify(value)).toString('base64')
 const link = (query: string) => ({ url: `https://rodana.test/app?${query}` })
+const referrer = (code: string) => ({
+  url: `utm_source=app&utm_content=${base64({ REFERRAL: code, navigate: 'UserRegister' })}`,
+})
 const flow = () => {
   const { REDIRECT, dinamicLinkParams } = store.getState().userFlow
   return { REDIRECT, code: dinamicLinkParams?.REFERRAL }
 }
+const startAnew = () => userAction.set({ REDIRECT: null, dinamicLinkParams: undefined })
+beforeEach(startAnew)
 
 test.each<[string, unknown, unknown]>([
   ['JSON text', JSON.stringify(target), target],
@@ -30,8 +36,8 @@ test('a later link takes the place of an earlier one, the bare address does not'
 
 test('an installation offers its code until a registration has used it', async () => {
   const offered = async (code: string) => {
-    await storeLink(link('s=app'))
-    await storeReferrer({ url: `utm_source=app&utm_content=${base64({ REFERRAL: code, navigate: 'UserRegister' })}` })
+    await startAnew()
+    await storeReferrer(referrer(code))
     return flow().code
   }
   expect(await offered('00A1B2')).toBe('00A1B2')
@@ -42,10 +48,18 @@ test('an installation offers its code until a registration has used it', async (
   expect(await STORAGE.get(StorageKeys.rCodeStatus)).toBe(0)
 })
 
+test.each([
+  ['before', [storeLink, storeReferrer]],
+  ['after', [storeReferrer, storeLink]],
+])('a link that comes %s the code of an installation opens its page, and leaves the code', async (_when, order) => {
+  const shared = link(`s=app&REDIRECT=${base64(target)}`)
+  for (const keep of order) await keep(keep === storeLink ? shared : referrer('77CC88'))
+  expect(flow()).toEqual({ REDIRECT: target, code: '77CC88' })
+})
+
 test.each(['', 'utm_source=play', 'utm_content=nonsense', `utm_content=${base64({ navigate: 'MyMotor' })}`])(
   'a referrer without a code changes nothing: %s',
   async (url) => {
-    await storeLink(link('s=app'))
     await storeReferrer({ url })
     expect(flow()).toEqual({ REDIRECT: null, code: undefined })
   },

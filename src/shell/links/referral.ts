@@ -1,3 +1,4 @@
+import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { STORAGE, StorageKeys } from '@/device/storage/storage'
 import { atob, base64ToJson, getParamsFromLinkingUpdate, isCanParseJson, paramsToObjectUpdate } from '@/helpers/params'
@@ -14,7 +15,9 @@ export async function storeLink(link?: { url?: string }): Promise<void> {
   const params = getParamsFromLinkingUpdate(link?.url)
   // The app's bare address says nothing, and leaves alone what an earlier link said.
   if (!Object.keys(params).length) return
-  await userAction.set({ dinamicLinkParams: params, REDIRECT: readRedirect(params.REDIRECT) as never })
+  // Nor does one that shares a page take a friend's code away.
+  const dinamicLinkParams = { ...store.getState().userFlow.dinamicLinkParams, ...params }
+  await userAction.set({ dinamicLinkParams, REDIRECT: readRedirect(params.REDIRECT) as never })
 }
 
 /** An installation that somebody recommended offers the code, and its page, until a registration has used the code. */
@@ -34,5 +37,10 @@ export async function storeReferrer(referrer?: { url?: string }): Promise<void> 
     await STORAGE.set(StorageKeys.rCode, code)
     await STORAGE.set(StorageKeys.rCodeStatus, '0')
   }
-  await userAction.set({ dinamicLinkParams: decoded, REDIRECT: decoded as never })
+  // The link that has just opened the app is newer than the installation.
+  const { dinamicLinkParams, REDIRECT } = store.getState().userFlow
+  await userAction.set({
+    dinamicLinkParams: { ...decoded, ...dinamicLinkParams },
+    REDIRECT: REDIRECT ?? (decoded as never),
+  })
 }
