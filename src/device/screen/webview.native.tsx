@@ -1,4 +1,4 @@
-import { useImperativeHandle, useRef } from 'react'
+import { useImperativeHandle, useRef, useState } from 'react'
 import { WebView } from 'react-native-webview'
 import { openAddress } from '@/device/apps/links'
 import { PageAboveKeyboard } from '@/device/screen/aboveKeyboard.native'
@@ -13,6 +13,7 @@ const INSIDE = /^(https?|about|data|blob):/i
 /** A web page inside the app. */
 export function WebPage({ ref, url = '', html, headers, script, textZoom, scrollEnabled, ...props }: WebPageProps) {
   const view = useRef<WebView>(null)
+  const [turn, setTurn] = useState(0)
   useImperativeHandle(ref, () => ({
     reload: () => view.current?.reload(),
     runScript: (text) => view.current?.injectJavaScript(`${text}; true`),
@@ -26,6 +27,7 @@ export function WebPage({ ref, url = '', html, headers, script, textZoom, scroll
         domStorageEnabled={props.domStorageEnabled ?? true}
         injectedJavaScript={scripts && `${scripts}; true`}
         javaScriptEnabled={props.javaScriptEnabled ?? true}
+        key={turn}
         mixedContentMode="compatibility"
         onError={({ nativeEvent }) => props.onLoadError?.(nativeEvent.description)}
         onLoadEnd={props.onLoadEnd}
@@ -38,6 +40,10 @@ export function WebPage({ ref, url = '', html, headers, script, textZoom, scroll
         onNavigationStateChange={props.onNavigationStateChange}
         // Else it would take the place of this page, and of what was filled in there.
         onOpenWindow={({ nativeEvent }) => void openAddress(nativeEvent.targetUrl).catch(() => {})}
+        // Android takes a page's memory back while another app is in front. What is left of it stays blank for good.
+        onRenderProcessGone={({ nativeEvent }) =>
+          nativeEvent.didCrash ? props.onLoadError?.('The page has crashed') : setTurn((value) => value + 1)
+        }
         onScroll={({ nativeEvent }) =>
           props.onScroll?.({
             offset: nativeEvent.contentOffset.y,
