@@ -6,7 +6,7 @@ export { QRCheckInSheet, type QRCheckInSheetHandle } from './components/QRCheckI
 export { openVouchers, ServiceVouchers } from './components/ServiceVouchers'
 export { CardUseKpb } from './coupon/CardUseKpb'
 export { offerLabelScan, scanLabels } from './coupon/labelScan'
-export { followInCalendar } from './reminder/bookingEvent'
+export { followInCalendar, keepInCalendar } from './reminder/bookingEvent'
 export { askForCalendar } from './reminder/calendarAccess'
 export { bookingTypeValue, isHomeBooking } from './rules/places'
 export { startBooking, useBooking } from './start/useBooking'

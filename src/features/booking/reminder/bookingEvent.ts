@@ -1,6 +1,8 @@
+import type { BookingRecord } from '@/data/records/booking'
 import { bookingService } from '@/data/services/bookingService'
 import { type CalendarEvent, localCalendar } from '@/device/apps/calendar'
 import { buildConfig } from '@/device/system/build'
+import { RESULTS, requestPermissions } from '@/device/system/permissions'
 import { BookingStatus } from '@/helpers/enums'
 import { dayOf } from '../rules/schedule'
 
@@ -24,14 +26,20 @@ export function bookingEvent(date: string, more: Pick<CalendarEvent, 'id' | 'not
 }
 
 /** A booking that was moved or cancelled takes its entry in the phone's calendar along. */
+export async function keepInCalendar({ calendar_event_id, status, booking_detail }: BookingRecord) {
+  // Nobody who looks at a booking is asked for the calendar of a phone that has no entry of it.
+  if (!calendar_event_id || (await requestPermissions.checkCalendarPermissions()) !== RESULTS.GRANTED) return
+  const id = String(calendar_event_id)
+  const entry = await localCalendar.findCalendarEventByID(id)
+  // Each phone numbers its own entries: on another one this may be somebody's birthday.
+  if (!entry || entry.title !== TITLE) return
+  const day = booking_detail?.date_book
+  if (Number(status) < BookingStatus.BOOKED) await localCalendar.removeCalendarEvent(id)
+  else if (day && day !== dayOf(entry.startDate)) await localCalendar.addCalendarEvent(bookingEvent(day, { id }))
+}
+
+/** The same for one of which only the number is known. */
 export async function followInCalendar(number: string) {
   const booking = await bookingService.getBookingDetail(number).catch(() => undefined)
-  if (!booking?.calendar_event_id) return
-  const id = String(booking.calendar_event_id)
-  // Each phone numbers its own entries: on another one this may be somebody's birthday.
-  const entry = await localCalendar.findCalendarEventByID(id)
-  if (!entry || entry.title !== TITLE) return
-  if (Number(booking.status) < BookingStatus.BOOKED) return localCalendar.removeCalendarEvent(id)
-  const day = booking.booking_detail?.date_book
-  if (day) return localCalendar.addCalendarEvent(bookingEvent(day, { id }))
+  if (booking) await keepInCalendar(booking)
 }

@@ -12,6 +12,7 @@ import { moveOn } from '../../../../demo/booking/progress'
 import { runAction } from '../../../../demo/server/actions'
 import { reset } from '../../../../demo/server/state'
 import { connectApp, tokenOf } from '../../../../demo/server/testing'
+import { openDayIn } from '../../../../demo/world/days'
 import { PEOPLE, type Person, personById } from '../../../../demo/world/people'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { useCancelBookingMutation } from './cancel'
@@ -23,7 +24,12 @@ const isBehind = () => rodanaQueryClient.getQueryState(LIST)?.isInvalidated
 const budisNext = () => ownBooking(personById(PEOPLE.budi) as Person, BOOKINGS.budisNext)
 
 beforeEach(async () => {
-  const entry = { id: '77', title: `Booking Servis ${buildConfig.AppName}`, startDate: '', endDate: '' }
+  const entry = {
+    id: '77',
+    title: `Booking Servis ${buildConfig.AppName}`,
+    startDate: '2026-05-06T07:00:00.000Z',
+    endDate: '',
+  }
   jest.spyOn(localCalendar, 'findCalendarEventByID').mockResolvedValue(entry)
   reset()
   connectApp()
@@ -46,8 +52,19 @@ test('a booking that the workshop has cancelled leaves the phone’s calendar', 
   const removed = jest.spyOn(localCalendar, 'removeCalendarEvent').mockResolvedValue(true)
   const booking = Object.assign(budisNext(), { calendarEvent: '77' })
   moveOn(booking, BookingStatus.CANCELLED_BY_WORKSHOP)
+  // The message about it has refreshed the list.
+  rodanaQueryClient.setQueryData(LIST, [])
   renderHook(() => useVisitQuery({ id: booking.number, kind: 'booking' }), { wrapper: AppProviders })
   await waitFor(() => expect(removed).toHaveBeenCalledWith('77'))
+})
+
+test('a booking that was moved without an answer moves in the phone’s calendar, once somebody looks at it', async () => {
+  const moved = jest.spyOn(localCalendar, 'addCalendarEvent').mockResolvedValue('77')
+  const booking = Object.assign(budisNext(), { calendarEvent: '77', day: openDayIn(9) })
+  renderHook(() => useVisitQuery({ id: booking.number, kind: 'booking' }), { wrapper: AppProviders })
+  const entry = { id: '77', startDate: `${booking.day}T07:00:00.000Z` }
+  await waitFor(() => expect(moved).toHaveBeenCalledWith(expect.objectContaining(entry)))
+  expect(isBehind()).toBe(true)
 })
 
 test('a cancellation that comes too late is refused, and the app looks how far the workshop is', async () => {

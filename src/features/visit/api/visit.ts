@@ -7,31 +7,30 @@ import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import type { BookingRecord, EmergencyRecord } from '@/data/records/booking'
 import { dataOf } from '@/data/services/answer'
 import { bookingService } from '@/data/services/bookingService'
-import { followInCalendar } from '@/features/booking'
-import { BookingStatus } from '@/helpers/enums'
+import { keepInCalendar } from '@/features/booking'
 import { normalizeBoolean } from '@/helpers/params'
 import type { VisitKind, VisitTarget } from '../rules/target'
 
 /** A booking as the backend knows it; only a roadside service has the fields of an `EmergencyRecord`. */
 export type VisitRecord = BookingRecord & EmergencyRecord
 
-const stageOf = ({ status, is_pending_payment }: BookingRecord) => `${status} ${normalizeBoolean(is_pending_payment)}`
+const stageOf = ({ status, is_pending_payment, booking_detail: order }: BookingRecord) =>
+  [status, normalizeBoolean(is_pending_payment), order?.date_book, order?.time_slot].join()
 
-/** The workshop may have taken the booking further than the list of what is under way knows, or have cancelled it. */
+/** The workshop may have taken the booking further than the list of what is under way knows, or have moved it. */
 function freshenList(record: VisitRecord) {
   const queryKey = ['upcomingBooking']
   const listed = rodanaQueryClient
     .getQueryData<BookingRecord[]>(queryKey)
     ?.find(({ booking_number }) => booking_number === record.booking_number)
-  if (!listed || stageOf(listed) === stageOf(record)) return
-  void askAnew(queryKey)
-  if (Number(record.status) < BookingStatus.BOOKED) void followInCalendar(String(record.booking_number))
+  if (listed && stageOf(listed) !== stageOf(record)) void askAnew(queryKey)
 }
 
 const LOAD: Record<VisitKind, (id: string) => Promise<VisitRecord>> = {
   booking: async (id) => {
     const record = await bookingService.getBookingDetail(id)
     freshenList(record)
+    void keepInCalendar(record)
     return record
   },
   'walk-in': (id) => dataOf(FETCH.getWalkInDetail({}, {}, id)),
