@@ -9,10 +9,10 @@ import type { DealRecord, VoucherRecord } from '@/data/records/voucher'
 import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { mdConfigSelector } from '@/data/store/selectors'
-import { VoucherTypes } from '@/helpers/enums'
+import { VoucherTypes, voucherGroup } from '@/helpers/enums'
 import { reset, state } from '../../../demo/server/state'
 import { connectApp, tokenOf } from '../../../demo/server/testing'
-import { openVouchers, spendVoucher, VOUCHERS } from '../../../demo/voucher/held'
+import { type HeldVoucher, openVouchers, spendVoucher, VOUCHERS, voucherRecord } from '../../../demo/voucher/held'
 import { PEOPLE, personById } from '../../../demo/world/people'
 import { balanceOf } from '../../../demo/world/points'
 import { AppProviders } from '../../../scripts/jest/AppProviders'
@@ -21,9 +21,10 @@ import { standInNavigation } from '../../../scripts/jest/standIns'
 import { dealRequests } from './api/deals'
 import { handleReedemWithPoint } from './deals/purchase'
 import { openHeldVoucher } from './openers'
-import { clearUserSelectedVouchers, setUserSelectedVouchers } from './order/selectedVouchers'
+import { clearUserSelectedVouchers, setUserSelectedVouchers, takeForOrder } from './order/selectedVouchers'
 import type { BookingVoucherParams } from './params'
 import { VoucherSelection } from './screens/BookingVoucher'
+import { OrderVoucher } from './screens/OrderVoucher'
 
 const navigation = standInNavigation()
 const chosen = () => (store.getState().userFlow.userSelectedVouchers as VoucherRecord[] | undefined)?.map(nameOf)
@@ -44,12 +45,12 @@ afterEach(async () => {
 
 const OIL = 'Gratis Oli Mesin 0,8 L'
 
-const openPicker = (params?: BookingVoucherParams) => {
+const openPicker = (params?: BookingVoucherParams, Picker: typeof VoucherSelection = VoucherSelection) => {
   const route = { key: '', name: 'BookingVoucher' as const, params: { voucherType: VoucherTypes.H2, ...params } }
   render(
     <NavigationContext value={navigation as never}>
       <NavigationRouteContext value={route}>
-        <VoucherSelection navigation={navigation as never} route={route} />
+        <Picker navigation={navigation as never} route={route} />
       </NavigationRouteContext>
     </NavigationContext>,
     { wrapper: AppProviders },
@@ -66,6 +67,16 @@ it('brings the vouchers back once the code that found nothing is wiped out', asy
   expect(screen.queryByText(OIL)).toBeNull()
   fireEvent.change(field, { target: { value: '' } })
   expect(await screen.findByText(OIL)).toBeVisible()
+})
+
+it('lets an order give up a voucher that was used elsewhere since', async () => {
+  jest.spyOn(RootNavigation, 'navigate').mockImplementation(() => {})
+  const held = state.vouchers.find(({ serves }) => serves === 'H1') as HeldVoucher
+  await takeForOrder(voucherRecord(held), VoucherTypes.H1, voucherGroup.PRIVATE)
+  spendVoucher(held)
+  openPicker({ voucherType: VoucherTypes.H1 }, OrderVoucher)
+  fireEvent.click(await screen.findByText('Batalkan'))
+  expect(store.getState().selectedVoucher.selected).toBeNull()
 })
 
 describe('applying the chosen vouchers', () => {

@@ -4,8 +4,7 @@ import { useNeeded } from '@/data/hooks/useNeeded'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { useStaticTNC } from '@/data/queries/staticTnc'
 import { useAppSelector } from '@/data/store'
-import { parseVoucherData } from '@/features/voucher'
-import { testRideProcessStatus, tradeInProcessStatus, tradeInStepType, voucherType } from '@/helpers/enums'
+import { testRideProcessStatus, tradeInProcessStatus, tradeInStepType } from '@/helpers/enums'
 import { Text } from '@/ui/kit/Text'
 import { CardDetailMotorOrder } from '@/ui/ordering/CardDetailMotorOrder'
 import { OrderTerms } from '@/ui/ordering/OrderTerms'
@@ -83,7 +82,7 @@ export function MotorCatalogOrderConfirmation({ navigation, route }: ScreenProps
         ) : null}
         {ridingTest ? <RideFacts {...ridingTest} /> : null}
         {order.asksBuyer ? <BuyerFields form={form} set={set} place={place} /> : null}
-        <OrderVoucher {...catalog} />
+        <VoucherRow areaId={catalog.citySelected?.reference_id} />
         <PurchaseMethod {...order} />
         <OrderTerms
           title="* Syarat dan ketentuan"
@@ -105,11 +104,4 @@ function Progress({ isTradeIn, ridingTest }: Pick<Order, 'isTradeIn' | 'ridingTe
   const { S3, S4 } = tradeInProcessStatus
   if (isTradeIn) return <TradeInStep type={road} processStatus={road === tradeInStepType.T3 ? S4 : S3} />
   return ridingTest ? <TestRideStep processStatus={testRideProcessStatus.S3} /> : null
-}
-
-/** With a saved trade-in the chosen voucher stays as it is. */
-function OrderVoucher({ motorcycle_transaction_id, citySelected }: Order['catalog']) {
-  const chosen = useAppSelector(({ selectedVoucher }) => selectedVoucher.selected)
-  const isFixed = motorcycle_transaction_id && parseVoucherData(chosen, voucherType.H1).voucherDescription
-  return isFixed ? null : <VoucherRow areaId={citySelected?.reference_id} />
 }

@@ -17,6 +17,7 @@ export function useOrderVoucher() {
     viewed,
     applied,
     isApplied,
+    appliedTo: (ofType: VoucherTypes) => (applied && slice.selected?.voucherType === ofType ? [applied] : []),
     /** What is looked at is not applied by that. */
     view: (voucher: VoucherRecord, ofType: VoucherTypes, ofGroup: VoucherGroup) =>
       selectedVoucherAction.setSelectedVoucher(

@@ -18,7 +18,7 @@ import { OrderVoucherCard } from '../order/OrderVoucherCard'
 import { PromoCodeField } from '../order/PromoCodeField'
 import { useOrderVoucher } from '../order/useOrderVoucher'
 import type { OrderVoucherParams } from '../params'
-import { DEFAULT_VOUCHER_TYPE } from '../rules/selection'
+import { DEFAULT_VOUCHER_TYPE, withChosen } from '../rules/selection'
 
 interface Section {
   title?: string
@@ -34,14 +34,17 @@ export function OrderVoucher({ navigation, route }: ScreenProps<OrderVoucherPara
   const [text, setText] = useState('')
   const [code, setCode] = useState('')
   const { inventory, promos, found, isSearching } = useOrderVouchers(params, code)
-  const { isApplied, view, cancel } = useOrderVoucher()
+  const { isApplied, appliedTo, view, cancel } = useOrderVoucher()
+  const type = params.voucherType ?? DEFAULT_VOUCHER_TYPE
   const pull = usePull(inventory.refetch, promos.refetch)
 
   const matches = code ? (found.data ?? []) : []
   const isFruitless = Boolean(code) && !isSearching && !matches.length
+  const withApplied = (list: VoucherRecord[] | null | undefined, isHeld: boolean) =>
+    list ? withChosen(list, appliedTo(type), isHeld) : []
   const all: Section[] = [
-    { title: 'Voucher Saya', group: PRIVATE, data: inventory.data?.data ?? [] },
-    { title: 'Promo Tersedia', group: GENERAL, data: promos.data ?? [] },
+    { title: 'Voucher Saya', group: PRIVATE, data: withApplied(inventory.data?.data, true) },
+    { title: 'Promo Tersedia', group: GENERAL, data: withApplied(promos.data, false) },
   ]
   const sections = isSearching ? [] : matches.length ? [{ group: GENERAL, data: matches }] : all
   const shown = sections.filter(({ data }) => data.length)
@@ -53,7 +56,7 @@ export function OrderVoucher({ navigation, route }: ScreenProps<OrderVoucherPara
     setCode('')
   }
   const open = (voucher: VoucherRecord, group: VoucherGroup) => {
-    view(voucher, params.voucherType ?? DEFAULT_VOUCHER_TYPE, group)
+    view(voucher, type, group)
     navigation.push('OrderVoucherDetail')
   }
 
