@@ -184,8 +184,12 @@ const withRoom = withGradleProperties(withOneAndroid, (android) => {
 })
 
 const START = 'super.onCreate(null)\n  }\n'
-/** Back in a window whose program had ended, Android hands over what had first opened it, and what is tapped now only then. */
-const TAPS = `if (savedInstanceState != null) intent = android.content.Intent()
+/**
+ * Back in a window whose program had ended, or from the list of recent apps after the back button had closed it, Android hands
+ * over what had first opened it, and what is tapped now only then.
+ */
+const TAPS = `val isFromRecents = (intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
+    if (savedInstanceState != null || isFromRecents) intent = android.content.Intent()
     ${START}
   override fun onNewIntent(intent: android.content.Intent) {
     setIntent(intent)
