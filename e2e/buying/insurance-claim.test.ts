@@ -47,7 +47,8 @@ journey('claims for a motorcycle, and follows the claim until it is paid out', a
   await phone.sees('Nomor handphone tidak valid')
   await fillPerson(phone)
 
-  // Whoever looks at the first step again finds the second one filled.
+  // Whoever looks at the first step again finds the others as they were left.
+  await phone.fill('Nomor SIM C', '900412345678')
   await phone.back()
   await phone.sees('Tebet')
   await phone.back()
@@ -68,7 +69,6 @@ journey('claims for a motorcycle, and follows the claim until it is paid out', a
   await phone.sees('Pastikan nomor KTP sudah benar')
   await phone.fill('Nomor KTP', '3171011204900001')
   await phone.fill('Nomor STNK', '1234567')
-  await phone.fill('Nomor SIM C', '900412345678')
   await phone.tap('Lanjut')
   await phone.sees('Terima kasih atas informasinya')
   await phone.tap('Kembali ke Beranda')

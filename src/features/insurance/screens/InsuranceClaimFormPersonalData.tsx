@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { View } from 'react-native'
 import { useNeeded } from '@/data/hooks/useNeeded'
 import type { ScreenProps } from '@/data/navigation/feature'
@@ -50,10 +50,12 @@ export function InsuranceClaimFormContainer({ navigation, route }: ScreenProps) 
     else await processInsuranceClaim()
   }
   const form = useFormState<ClaimForm>({
-    // Whoever went back to an earlier step finds this one as it was sent on.
     initialValues: { ...filled, engineNumber: motorData?.engine_number ?? '' },
     onSubmit: handleOnSubmit,
   })
+  // The last step is long: whoever corrects an earlier one finds it as it was left. Of a claim that is sent nothing stays.
+  const leave = useEffectEvent(() => !next && claimRecord().dataInsurance && addToClaim(form.values))
+  useEffect(() => () => void leave(), [])
 
   const isForMotor = type === InsuranceCategoryType.motor && !normalizeBoolean(formDetail?.isMotorAndLifeSame)
   // Only what is told below its field holds somebody up; a press tells of all the rest.
