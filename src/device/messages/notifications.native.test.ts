@@ -9,7 +9,7 @@ jest.mock('react-native-notify-kit', () => {
     default: {
       getInitialNotification: jest.fn(),
       onBackgroundEvent: jest.fn(),
-      onForegroundEvent: () => () => {},
+      onForegroundEvent: jest.fn(() => () => {}),
       displayNotification: validate,
     },
     AndroidImportance: {},
@@ -35,6 +35,27 @@ it('tells once of a tap that found the app out of sight, or that started it', as
   stop()
   await tap('third')
   expect(told).toEqual(['second'])
+})
+
+it('tells of no tap again when the window of the running app is made anew', async () => {
+  const notification = { id: 'tapped' } as Notification
+  let kept: Awaited<ReturnType<typeof kit.getInitialNotification>> = null
+  kit.getInitialNotification.mockImplementation(async () => {
+    const found = kept
+    kept = null
+    return found
+  })
+  const open = async () => {
+    const first = await notifications.getInitial()
+    const told = jest.fn()
+    return { first, told, close: notifications.onEvent(told) }
+  }
+  const { told, close } = await open()
+  kept = { notification, pressAction: { id: '' } }
+  kit.onForegroundEvent.mock.lastCall?.[0]({ type: 1, detail: { notification } } as Event)
+  expect(told).toHaveBeenCalledTimes(1)
+  close()
+  expect((await open()).first).toBeUndefined()
 })
 
 it("lays a message's own options over the app's, and says so when Android refuses one", async () => {

@@ -41,6 +41,14 @@ async function findInitial(): Promise<ShownNotification | undefined> {
   return found ? plain(found.notification) : undefined
 }
 
+/** The library keeps each tap, and would hand it over as the one that has started the app when its window is made anew. */
+function tell(event: NotificationEvent, to: Iterable<(event: NotificationEvent) => void>) {
+  for (const listener of to) {
+    listener(event)
+    if (event.type === 'press') findInitial().catch(() => {})
+  }
+}
+
 export const notifications = {
   async createChannel({ id, name, sound = 'default' }: NotificationChannel): Promise<void> {
     await notifyKit.createChannel({ id, name, sound, importance: AndroidImportance.HIGH })
@@ -78,7 +86,7 @@ export const notifications = {
     listeners.add(listener)
     const stop = notifyKit.onForegroundEvent((event) => {
       const known = translate(event)
-      if (known) listener(known)
+      if (known) tell(known, [listener])
     })
     return () => {
       listeners.delete(listener)
@@ -94,7 +102,7 @@ export const notifications = {
       // The tap that started the app comes here too, but is answered by `getInitial`.
       const starting = initial
       initial = undefined
-      if ((await starting)?.id !== known.notification.id) for (const listener of [...listeners]) listener(known)
+      if ((await starting)?.id !== known.notification.id) tell(known, [...listeners])
       await handler(known)
     })
   },

@@ -48,7 +48,11 @@ export const push = {
     onMessage(getMessaging(), (message) => listener(message as PushMessage)),
   /** A message whose notification was tapped while the app lay in the background. */
   onOpened: (listener: PushListener): (() => void) =>
-    onNotificationOpenedApp(getMessaging(), (message) => listener(message as PushMessage)),
+    onNotificationOpenedApp(getMessaging(), (message) => {
+      listener(message as PushMessage)
+      // The library keeps it, and would hand it over as the one that has started the app when its window is made anew.
+      push.getInitialMessage().catch(() => {})
+    }),
   /** The message whose notification started the app. */
   getInitialMessage: async (): Promise<PushMessage | undefined> =>
     ((await getInitialNotification(getMessaging())) as PushMessage | null) ?? undefined,
