@@ -233,6 +233,16 @@ describe('an installment', () => {
     expect((await pay(earlier, earlier.total_price)).msg).toContain('sudah dibayar')
   })
 
+  it('takes no more than is left once somebody else has paid a part of it', async () => {
+    const theirs = await inquire(undefined, 'sari')
+    await pay(theirs, theirs.total_price, 'sari')
+    const bill = await inquire()
+    const { data } = await pay(bill, bill.minimum_payment)
+    await press(data.url_redirect, 'orvelpay')
+    runAction('Payments that are waited for', state.duePayments[0]?.key ?? '', 'Pay')
+    expect(state.installmentPayments.find(({ person }) => person === PEOPLE.sari)?.payment_status).toBe('FAILED')
+  })
+
   it('takes no more than the contract still costs', async () => {
     const bill = await inquire()
     expect((await pay(bill, 18 * 1_240_000 + 1)).status).toBe(0)

@@ -183,10 +183,9 @@ function settle(payment: InstallmentPayment, contract: Contract) {
     contract.current += 1
     contract.due = nextMonth(contract.due)
   }
-  // Nobody else pays the same bill once more.
+  // Nobody else pays once more what has been paid by now.
   for (const other of state.installmentPayments)
-    if (isOpen(other) && other.no_kontrak === contract.number && other.installment_period !== contract.current)
-      giveUpInstallment(other)
+    if (isOpen(other) && other.no_kontrak === contract.number) giveUpInstallment(other)
 }
 
 const keyOf = ({ trx_refno }: InstallmentPayment) => `Angsuran ${trx_refno}`
