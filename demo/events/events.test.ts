@@ -1,10 +1,10 @@
 import { runAction } from '../server/actions'
-import { clock, DAY } from '../server/clock'
+import { clock, DAY, HOUR, MINUTE } from '../server/clock'
 import { pages } from '../server/pages'
 import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
 import { PEOPLE } from '../world/people'
-import { EVENTS, eventById } from './calendar'
+import { beginningOf, EVENTS, eventById } from './calendar'
 import { putOff } from './orders'
 import type { VelmoEvent } from './programme'
 
@@ -92,6 +92,16 @@ it('gives back the tickets of whoever never paid', async () => {
   expect((await rows(token, 'failed')).map((row) => row.order_id)).toContain(order_id)
   expect(kindOf(EVENTS.concert).left).toBe(left)
   expect(await ask('submitPaymentEvent', { order_id, payment_method: 'qris' }, { token })).toMatchObject({ status: 0 })
+})
+
+it('takes no money for an event that has ended meanwhile', async () => {
+  const token = tokenOf('budi')
+  const event = eventById(EVENTS.concert) as VelmoEvent
+  clock.moveOn(beginningOf(event) + 4 * HOUR - clock.now())
+  const { order_id } = await checkOut(token, EVENTS.concert, [adult])
+  clock.moveOn(35 * MINUTE)
+  expect((await ask('submitPaymentEvent', { order_id, payment_method: 'qris' }, { token })).status).toBe(0)
+  expect((await rows(token, 'failed')).map((row) => row.order_id)).toContain(order_id)
 })
 
 it.each([

@@ -128,13 +128,15 @@ when('accountGone', (person) => {
   state.ticketOrders = state.ticketOrders.filter((order) => order.person !== person.id)
 })
 
-/** Everybody's orders. Whoever took too long has lost the tickets by now. */
+/** Everybody's orders. Whoever took too long, or until the event was over, has lost the tickets by now. */
 function orders(): TicketOrder[] {
   for (const order of state.ticketOrders) {
-    if ((order.status !== 'placed' && order.status !== 'due') || order.until > clock.now()) continue
+    if (order.status !== 'placed' && order.status !== 'due') continue
+    const event = eventById(order.event)
+    if (event && !isOver(event) && order.until > clock.now()) continue
     release(order)
     if (order.status === 'due')
-      tellTooLate(order.person, `Pesanan tiket ${eventById(order.event)?.name}`, 'LandingMyTicket', { tabIndex: 2 })
+      tellTooLate(order.person, `Pesanan tiket ${event?.name}`, 'LandingMyTicket', { tabIndex: 2 })
     order.status = 'failed'
   }
   return state.ticketOrders
