@@ -81,15 +81,13 @@ async function compare(title, goals, network) {
 await compare('Signed in, scripts in the cache', { 'tab bar and points': '2.0', motorcycles: '2.2' })
 await compare('Signed in, nothing cached, slow 4G', { 'tab bar and points': '2.6' }, SLOW_4G)
 
-const { rows, pace } = await openings(phone, app, () => bare.start(empty, ['empty']))
+const showEmptyPage = () => bare.start(empty, ['empty'])
+const atPace = (time, pace) => ((time * PACE) / pace).toFixed(0)
 console.log('Opened for the first time / the longest frame on the way')
-console.log(
-  `  in brackets as on a machine that shows the empty page in ${PACE} ms, not in ${pace.toFixed(0)} (350 / 100)`,
-)
-const atPace = (time) => ((time * PACE) / pace).toFixed(0)
-for (const [name, time, longest] of rows)
+console.log(`  in brackets as on a machine that shows the empty page in ${PACE} ms (at most 350 / 100)`)
+for (const { name, time, longest, pace } of await openings(phone, app, showEmptyPage))
   console.log(
-    `  ${name.padEnd(14)} ${time.toFixed(0)} / ${longest.toFixed(0)} ms (${atPace(time)} / ${atPace(longest)})`,
+    `  ${name.padEnd(14)} ${time.toFixed(0)} / ${longest.toFixed(0)} ms (${atPace(time, pace)} / ${atPace(longest, pace)})`,
   )
 
 async function lost(isByFinger) {
@@ -102,8 +100,8 @@ const { home, behind } = await atRest(phone, app)
 console.log(
   `Left alone, the home page is drawn ${home.toFixed(0)} times a minute, behind another tab ${behind.toFixed(0)}`,
 )
-const sixty = await sixtyComponents(phone, app)
-console.log(`Sixty components open in ${sixty.toFixed(0)} ms (${atPace(sixty)}; at most 100)`)
+const { time: sixty, pace } = await sixtyComponents(phone, app, showEmptyPage)
+console.log(`Sixty components open in ${sixty.toFixed(0)} ms (${atPace(sixty, pace)}; at most 100)`)
 
 console.log('Pages opened and left, and what the browser then holds')
 for (const [at, { listeners, documents, heap }] of (await manyPages(phone, app)).entries())

@@ -1,7 +1,7 @@
 import { middle } from './phone.mjs'
 
-/** Milliseconds until a page of sixty components is open. */
-export async function sixtyComponents(phone, address) {
+/** Milliseconds until a page of sixty components is open, and in turns with it the empty page, which tells the machine's pace. */
+export async function sixtyComponents(phone, address, showEmptyPage) {
   const { page } = await phone.openPage()
   const isAt = (name) => page.waitForFunction((route) => globalThis.rodana?.currentRoute() === route, name)
   await page.goto(address)
@@ -10,7 +10,7 @@ export async function sixtyComponents(phone, address) {
   await page.evaluate(() => globalThis.rodana.open('ComponentColection'))
   await isAt('ComponentColection')
   await page.waitForTimeout(1000)
-  const openings = []
+  const [openings, paces] = [[], []]
   // The first one also loads the gallery and doesn't count.
   for (let run = 0; run < 8; run++) {
     const time = await page.evaluate(async () => {
@@ -22,11 +22,12 @@ export async function sixtyComponents(phone, address) {
       return performance.now() - from
     })
     if (run) openings.push(time)
+    paces.push(...(await showEmptyPage()))
     await page.waitForTimeout(1000)
     await page.evaluate(() => history.back())
     await isAt('ComponentColection')
     await page.waitForTimeout(1000)
   }
   await page.close()
-  return middle(openings)
+  return { time: middle(openings), pace: middle(paces) }
 }

@@ -45,18 +45,19 @@ function openAndWatch({ tab, route, params, shows, places = 0 }) {
   })
 }
 
-/** Opens each page from a few fresh starts, in turns with what tells the machine's pace. */
+/** Opens each page from a few fresh starts, in turns with the empty page, which tells the machine's pace. */
 export async function openings(phone, address, showEmptyPage, runs = 5) {
-  const [rows, paces] = [[], []]
+  const rows = []
   for (const [name, way] of Object.entries(PAGES)) {
-    const seen = []
+    const [seen, paces] = [[], []]
     for (let run = 0; run < runs; run++) {
       paces.push(...(await showEmptyPage()))
       const { page } = await openHome(phone, address)
       seen.push(await page.evaluate(openAndWatch, way))
       await page.close()
     }
-    rows.push([name, middle(seen.map(({ time }) => time)), middle(seen.map(({ longest }) => longest))])
+    const [time, longest] = ['time', 'longest'].map((what) => middle(seen.map((opening) => opening[what])))
+    rows.push({ name, time, longest, pace: middle(paces) })
   }
-  return { rows, pace: middle(paces) }
+  return rows
 }

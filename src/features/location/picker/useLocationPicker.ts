@@ -90,15 +90,16 @@ export function useLocationPicker({ initLocation = true }: LocationPickerOptions
     submitUpdate: async () => {
       if (!form || !isComplete(form)) return
       const { province, city } = form
+      const place = {
+        province_code: province?.code,
+        city_code: city?.code,
+        province_id: province?.id,
+        city_id: city?.id,
+      }
       if (isFilter) set({ filter: createFilterFromForm(form) })
       else {
         try {
-          await save({
-            province_code: province?.code,
-            city_code: city?.code,
-            province_id: province?.id,
-            city_id: city?.id,
-          })
+          await save(place)
         } catch (error) {
           return defaultError(error)
         }
