@@ -1,7 +1,7 @@
 import type { PersonalityQuestion } from '@/data/records/games/quiz'
 import { SurveyTrxType } from '@/helpers/enums'
 import { BOOKINGS } from '../booking/bookings'
-import { clock } from '../server/clock'
+import { clock, DAY } from '../server/clock'
 import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
 import type { Motor } from '../world/garage'
@@ -47,8 +47,10 @@ test('a quest brings its reward once all missions are done, and only once', asyn
   expect((await claim(QUESTS.independence)).msg).toBe('Masa promo quest sudah berakhir')
 
   await answerQuiz(0)
-  await ask('setDailyCheckIn', { daily_login_id: PEOPLE.budi }, asBudi())
   await ask('convertPoint', { point: 4 }, asBudi())
+  // What was done stays done in the next month.
+  clock.moveOn(31 * DAY)
+  await ask('setDailyCheckIn', { daily_login_id: PEOPLE.budi }, asBudi())
   const before = balanceOf(PEOPLE.budi)
   expect((await claim(QUESTS.world)).status).toBe(1)
   expect((await claim(QUESTS.world)).status).toBe(0)

@@ -14,7 +14,7 @@ import { dayIn } from '../world/days'
 import { motorsOf } from '../world/garage'
 import { accountsOf, PEOPLE, type Person } from '../world/people'
 import { addPoints } from '../world/points'
-import { convertedThisMonth } from './coins'
+import { coinsOf } from './coins'
 
 interface Mission extends Pick<PromoQuestMission, 'title' | 'navigationPayload'> {
   /** What the person has really done elsewhere counts. */
@@ -59,7 +59,12 @@ const QUEST_LIST: Quest[] = [
     missions: [
       mission('Jawab Personality Quiz', ({ id }) => state.personalities.has(id), 'PersonalityQuizLanding'),
       ofCheckIn,
-      mission('Tukar Poin Game ke Kirava', ({ id }) => convertedThisMonth(id) > 0, 'GameConvertPoint', {}),
+      mission(
+        'Tukar Poin Game ke Kirava',
+        ({ id }) => coinsOf(id).some(({ converted }) => converted),
+        'GameConvertPoint',
+        {},
+      ),
     ],
   },
   {
