@@ -53,6 +53,12 @@ it('remembers who wants to be reminded, until the sale starts', async () => {
   expect(await items(menu[1])).toMatchObject([{ is_remember: true, sold: 0 }, { is_remember: false }])
 })
 
+it('offers no voucher whose time is over', async () => {
+  reset('no-vouchers')
+  const { data: menu } = await ask('getFlashSaleMenu', {}, { token: tokenOf('budi') })
+  expect(menu[0].category.map(({ name_id }: { name_id: string }) => name_id)).toEqual(['oil', 'sparepart', 'apparel'])
+})
+
 it('lets a workshop take a voucher for the right motorcycle, and nobody try all its codes', async () => {
   const token = tokenOf('budi')
   const code = allHints().find(({ title }) => title.startsWith('Workshop codes'))?.list[0]?.value

@@ -14,7 +14,7 @@ import { part, state } from '../server/state'
 import { articleById, articlePicture } from '../shop/articles'
 import { timeAt } from '../world/days'
 import { accountsOf, type Person } from '../world/people'
-import { type Deal, dealById } from './deals'
+import { type Deal, dealById, isOver } from './deals'
 
 /** What people here did with one thing in one sale. */
 interface Trade {
@@ -157,7 +157,10 @@ function itemRecord(person: Person, sale: Sale, offer: Offer): FlashSaleItemReco
   }
 }
 
-const isThere = ({ thing }: Offer) => Boolean(articleById(thing) || dealById(thing))
+const isThere = ({ thing }: Offer) => {
+  const deal = dealById(thing)
+  return deal ? !isOver(deal) : Boolean(articleById(thing))
+}
 
 /** The sale that has the deal or article: the one that runs, or the next that will. */
 function findSale(thing: unknown) {
