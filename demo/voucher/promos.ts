@@ -70,5 +70,5 @@ export function promosFor(type: unknown, order: PromoQuestion): VoucherRecord[] 
   return PROMOS.filter(({ serves }) => serves === text(type).toUpperCase())
     .filter((promo) => (code ? promo.code === code : !promo.hidden))
     .map((promo) => record(promo, order))
-    .filter(({ is_disable }) => !is_disable || (isOn(order.is_show_disable) && !code))
+    .filter(({ is_disable }) => !is_disable || isOn(order.is_show_disable))
 }

@@ -77,6 +77,9 @@ it('offers each order what it can use', async () => {
   expect(names(await promos('h2', { ...weekday, is_show_disable: false }))).not.toContain('Diskon Servis Akhir Pekan')
   expect(names(await promos('h2', { code: 'olihemat' }))).toEqual(['Potongan Oli Mesin Rp 30.000'])
   expect(names(await promos('h3', { code: 'olihemat' }))).toEqual([])
+  expect((await promos('h3', { code: 'helmbaru', max_price: 80_000, is_show_disable: true })).data).toMatchObject([
+    { is_disable: 1, additional_info: 'Total belanja belum mencukupi' },
+  ])
   expect((await promos('h3', { max_price: 50_000, is_show_disable: true })).data).toMatchObject([
     { is_disable: 0 },
     { name: 'Potongan Suku Cadang Rp 75.000', is_disable: 1 },
