@@ -104,6 +104,8 @@ describe('the payment', () => {
     const before = state.orders.length
     expect(await order(payNow('GOLD'))).toMatchObject({ status: 0, data: { error_payment: 1 } })
     expect(await order({ payment: { process: 'NOW', method: 'QRIS' } })).toMatchObject({ status: 0 })
+    const dear = { ...payNow('ORVELPAY'), items: [item(3402, 3)] }
+    expect(await order(dear)).toMatchObject({ msg: expect.stringMatching(/Saldo/), data: { error_payment: 1 } })
     expect(state.orders).toHaveLength(before)
     expect((await ask('catalogPaymentMethod', { workshop_id: 4 }, { token })).data.payment_method).toEqual([])
   })

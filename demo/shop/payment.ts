@@ -1,8 +1,9 @@
 import type { shopEndpoints } from '@/data/endpoints/shop'
 import type { OrderPayment, PostOrderCatalog } from '@/data/records/shop'
 import { OrderStatusCode } from '@/helpers/enums'
-import { wayToPay } from '@/helpers/payments'
+import { WALLET, wayToPay } from '@/helpers/payments'
 import { cancelOrder, dealerRecord, type Order, orderedBefore } from '../activity/orders'
+import { walletOf } from '../outside/wallet'
 import { text } from '../server/checks'
 import { handlers, refuse, refuseFor, reply, revising } from '../server/define'
 import { state } from '../server/state'
@@ -21,16 +22,27 @@ import {
 import type { Person } from '../world/people'
 import { checkInCart } from './cart'
 import { isHandedOver, tellBuyer } from './delivery'
-import { ownParts, paymentKey, placeOrder, priceItems } from './orders'
+import { discountOf, ownParts, type PricedItem, paymentKey, placeOrder, priceItems, totalOf } from './orders'
 import { dealerOf, methodsOf, type Sale, saleOf } from './stock'
 
+const cannotPay = (why: string) => refuse(why, { data: { error_payment: 1 } })
+
 /** How the order is paid now; nothing when it is paid later. */
-function methodFor(person: Person, { payment }: Partial<PostOrderCatalog>, dealer?: Point) {
+function methodFor(
+  person: Person,
+  { payment, voucher }: Partial<PostOrderCatalog>,
+  items: PricedItem[],
+  dealer?: Point,
+) {
   if (payment?.process !== 'NOW') return undefined
   const method = methodsOf(person, dealer).find(({ value }) => value === text(payment.method))
-  if (!method || method.is_disabled)
-    throw refuse('Metode pembayaran tidak tersedia di dealer ini', { data: { error_payment: 1 } })
-  return wayToPay(method.value)?.code
+  if (!method || method.is_disabled) throw cannotPay('Metode pembayaran tidak tersedia di dealer ini')
+  const way = wayToPay(method.value)?.code
+  const total = totalOf(items)
+  // What is ordered can't be paid in another way any more.
+  if (way === WALLET && total - discountOf(person, voucher, total).amount > (walletOf(person)?.balance ?? 0))
+    throw cannotPay('Saldo OrvelPay kamu tidak cukup. Pilih metode lain, ya.')
+  return way
 }
 
 /** As if it had never been ordered. */
@@ -84,7 +96,7 @@ export const shopPaymentHandlers = handlers<typeof shopEndpoints>()({
     // The first try has taken it out of the cart.
     if (!earlier) checkInCart(user, items)
     const dealer = dealerOf(body, items)
-    const method = methodFor(user, body, dealer)
+    const method = methodFor(user, body, items, dealer)
     const order = placeOrder(user, body, dealer && { workshop: dealerRecord(dealer) })
     const sale: Sale = {
       order,
