@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict'
 import { journey, type Phone } from '../harness'
 import { bookTestRide } from './tradeinSteps'
 
@@ -29,6 +30,15 @@ async function photographCard(phone: Phone) {
   const [chooser] = await Promise.all([phone.page.waitForEvent('filechooser'), shutter.click()])
   await chooser.setFiles('demo/pictures/document-ktp.webp')
   await phone.page.getByLabel('Hapus foto').waitFor()
+}
+
+/** From the ID card to the applicant's form. */
+async function openForm(phone: Phone) {
+  await photographCard(phone)
+  await phone.tap('Lanjut')
+  await phone.sees('Akses ke fitur eksklusif')
+  await phone.tap('Lanjut')
+  await phone.sees('Data Pemohon Kredit')
 }
 
 async function fillAddress(phone: Phone, district: string) {
@@ -70,11 +80,7 @@ interface Applicant {
 
 /** From the ID card to the financing company's word. */
 async function apply(phone: Phone, { district, income, level, meanwhile }: Applicant) {
-  await photographCard(phone)
-  await phone.tap('Lanjut')
-  await phone.sees('Akses ke fitur eksklusif')
-  await phone.tap('Lanjut')
-  await phone.sees('Data Pemohon Kredit')
+  await openForm(phone)
   await fillAddress(phone, district)
   await phone.sees('Data Pribadi')
   await fillPersonal(phone, income)
@@ -182,6 +188,16 @@ journey(
   },
   'credit-by-hand',
 )
+
+journey('keeps what an applicant has filled in while other terms are looked at', async (phone) => {
+  await orderSora(phone)
+  await openForm(phone)
+  await phone.fill('Kode Pos', '10310')
+  for (let page = 0; page < 3; page++) await phone.back()
+  await phone.tap('Submit')
+  await openForm(phone)
+  assert.equal(await phone.page.getByLabel('Kode Pos').inputValue(), '10310')
+})
 
 journey('orders without an application when the financing company refuses somebody', async (phone) => {
   await orderSora(phone)

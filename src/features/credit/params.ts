@@ -11,6 +11,7 @@ export type VerifyIdCardParams =
   | {
       /** Back to the order, which then asks for the buyer's data itself and goes out without an application. */
       goBackToForm?: (nik: string) => void
+      entered?: Entered
     }
   | undefined
 

@@ -4,6 +4,7 @@ import { getMotorCatalog, setMotorCatalog } from '@/data/purchase/motorCatalog'
 import { changeMotorOrder } from '@/data/purchase/motorOrder'
 import { showPopupJorfConfirmation } from '@/data/purchase/motorOrdering'
 import { endTradeIn } from '@/data/purchase/tradeIn'
+import type { CreditScoreFormValues } from '@/data/records/credit'
 import type { MotorOrderPayload } from '@/data/records/motorOrder'
 import { begin, store } from '@/data/store'
 import { jorfAction, userAction } from '@/data/store/actions'
@@ -71,12 +72,14 @@ interface Beginning extends Applied {
   location: JorfState['location']
   /** The application can't go on, so the order is completed where it came from. */
   goBackToForm: (nik?: string) => void
+  /** The order's page holds what is filled in on the way: whoever comes back to choose other terms has it still. */
+  entered: Map<string, CreditScoreFormValues>
 }
 
 /** The order is placed at the end of a credit application, which begins here. */
 export async function beginApplication(
   navigation: ScreenNavigation,
-  { location, goBackToForm, ...applied }: Beginning,
+  { location, goBackToForm, entered, ...applied }: Beginning,
 ) {
   const installment = await installmentOf(applied.order)
   if (!installment) return
@@ -86,5 +89,5 @@ export async function beginApplication(
   else await endTradeIn({ keepTransaction: true })
   jorfAction.setJorfLocation(location)
   await keepForApplication(applied, installment)
-  navigation.navigate('CreditVerifyIdCard', { goBackToForm })
+  navigation.navigate('CreditVerifyIdCard', { goBackToForm, entered })
 }

@@ -62,6 +62,7 @@ export function useOrder(navigation: ScreenNavigation, routeName: RouteName) {
   const methods = catalog.motorSelected ? offeredMethods(catalog.motorSelected) : []
   const method = methods.find(({ id }) => id === catalog.paymentMethodSelected?.id)
   const [showPersonalForm, setShowPersonalForm] = useState(false)
+  const [entered] = useState(() => new Map())
   const purchase = {
     method: method?.value,
     isJorfOffered: normalizeBoolean(config.support_jorf?.isShow),
@@ -130,7 +131,7 @@ export function useOrder(navigation: ScreenNavigation, routeName: RouteName) {
       return showOrderLimit(error as Failure)
     }
     const location = { province, city, subdistrict: userDistrictSelected }
-    return beginApplication(navigation, { ...applied, location, goBackToForm })
+    return beginApplication(navigation, { ...applied, location, goBackToForm, entered })
   }
 
   // The check of the bonuses and the order itself: while either is under way, a further press does nothing.

@@ -85,6 +85,7 @@ export function useConfirmation({ navigation, routeName, eventId }: Options) {
     })
   }
 
+  const [entered] = useState(() => new Map())
   const goBackToForm = () => {
     set({ showPersonalForm: true })
     navigation.navigate(routeName)
@@ -104,6 +105,7 @@ export function useConfirmation({ navigation, routeName, eventId }: Options) {
             order,
             location: { province, city, subdistrict },
             goBackToForm,
+            entered,
           })
         else
           await orderAsAgreed(
