@@ -1,7 +1,8 @@
 import { useState } from 'react'
-import { Image, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import type { BannerRecord } from '@/ui/carousels/BannerCarousel'
 import { PagedRow } from '@/ui/carousels/PagedRow'
+import { Picture } from '@/ui/pictures/Picture'
 import { appColors, appMetrics } from '@/ui/theme'
 
 const PICTURE_WIDTH = 0.88 * appMetrics.windowWidth
@@ -22,7 +23,7 @@ export function Banner({ data = [] }: { data?: readonly BannerRecord[]; samplePr
         onIndexChange={setCurrent}
         renderPage={(banner) => (
           <View style={styles.page}>
-            <Image source={{ uri: banner.image }} style={styles.picture} />
+            <Picture source={{ uri: banner.image }} style={styles.picture} />
           </View>
         )}
       />

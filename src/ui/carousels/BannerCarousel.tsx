@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { Animated, Image, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { Animated, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { PagedRow } from '@/ui/carousels/PagedRow'
 import { Pagination } from '@/ui/carousels/Pagination'
 import {
@@ -8,6 +8,7 @@ import {
   DEFAULT_FULL_BANNER_SCROLL_WIDTH,
   DEFAULT_SCROLL_BANNER_WIDTH,
 } from '@/ui/carousels/widths'
+import { Picture } from '@/ui/pictures/Picture'
 import { RunOn } from '@/ui/pictures/RunOn'
 import { SourceImg } from '@/ui/pictures/SourceImg'
 import { appColors, appMetrics } from '@/ui/theme'
@@ -94,7 +95,7 @@ export function BannerCarousel<Banner extends BannerRecord>({
                   <SourceImg uri={banner.image} withDefaultImage resizeMode="contain" style={picture} />
                 </View>
               ) : (
-                <Image source={{ uri: banner.image }} style={[styles.picture, picture]} />
+                <Picture source={{ uri: banner.image }} style={[styles.picture, picture]} />
               )}
             </View>
           </Pressable>

@@ -1,4 +1,6 @@
-import { Image, type ImageProps, Platform, StyleSheet, View } from 'react-native'
+import { onlineManager } from '@tanstack/react-query'
+import { useEffect, useState } from 'react'
+import { Image, type ImageErrorEvent, type ImageProps, Platform, StyleSheet, View } from 'react-native'
 import { spokenLabel } from '@/ui/kit/labels'
 import { sheetOf } from '@/ui/kit/look'
 
@@ -18,6 +20,17 @@ function comeBack(picture: HTMLImageElement) {
   return () => globalThis.removeEventListener('online', tryAgain)
 }
 
+/** Android asks for a picture once. One that got lost with the network is drawn anew when that is back. */
+function AndroidPicture({ onError, ...props }: ImageProps) {
+  const [isLost, setLost] = useState(false)
+  useEffect(() => (isLost ? onlineManager.subscribe((isOnline) => isOnline && setLost(false)) : undefined), [isLost])
+  const lose = (event: ImageErrorEvent) => {
+    setLost(true)
+    onError?.(event)
+  }
+  return <Image {...props} key={String(isLost)} onError={lose} />
+}
+
 /**
  * A picture. In the browser the platform's own component loads it once before it is drawn, and draws it twice: a page
  * with many of them opens late. Where nothing special is asked the browser's picture does.
@@ -29,9 +42,8 @@ export function Picture(props: ImageProps) {
   const fit = FIT[(resizeMode ?? look.resizeMode ?? 'cover') as keyof typeof FIT]
   const { uri, width, height } = (typeof source === 'object' && !Array.isArray(source) && source) || {}
   const isPlain = uri && fit && !uri.startsWith('data:') && !look.tintColor && !look.shadowColor
-  if (Platform.OS !== 'web' || !isPlain || SPECIAL.some((ability) => ability in props)) {
-    return <Image {...props} accessibilityLabel={label} />
-  }
+  if (Platform.OS !== 'web' && uri) return <AndroidPicture {...props} accessibilityLabel={label} />
+  if (!isPlain || SPECIAL.some((ability) => ability in props)) return <Image {...props} accessibilityLabel={label} />
 
   return (
     <View {...box} style={[styles.box, width || height ? sheetOf({ width, height }) : null, style]}>
