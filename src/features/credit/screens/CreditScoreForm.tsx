@@ -17,6 +17,7 @@ import { useSavedApplication } from '../applicant/useSavedApplication'
 import { addToOrder, report, useApplication } from '../application'
 import type { ScoreFormParams } from '../params'
 import { applicantOf, fromSaved, withDomicile } from '../rules/applicant'
+import { personalOf } from '../rules/personal'
 
 /** Step 3 of a credit application: the applicant, and two addresses. */
 export function CreditScoreForm({ navigation, route }: ScreenProps<ScoreFormParams>) {
@@ -35,7 +36,11 @@ export function CreditScoreForm({ navigation, route }: ScreenProps<ScoreFormPara
       navigation.navigate('CreditPersonalForm', { entered })
     },
   })
-  useSavedApplication(isNew ? nik : '', (saved) => form.setValues(fromSaved(saved)))
+  useSavedApplication(isNew ? nik : '', (saved) => {
+    form.setValues(fromSaved(saved))
+    // The next step has it too when other terms begin the application anew.
+    entered?.set(`personal ${nik}`, personalOf(saved))
+  })
   const acceptTerms = () => {
     form.setFieldValue('acceptTerm', true)
     RootNavigation.pop()
