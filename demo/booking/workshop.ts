@@ -25,7 +25,7 @@ function ask(booking: Booking, kind: WorkshopRequest['kind']) {
     kind,
     status: 0,
     before: { day, time },
-    ...(isMove && { day: openDayIn(4), time: '13:00' }),
+    ...(isMove && { day: openDayIn(2, day), time: '11:00' }),
   }
   notify(booking.person, {
     title: isMove ? 'Bengkel ingin mengganti jadwalmu' : 'Bengkel ingin membatalkan booking',

@@ -96,7 +96,7 @@ test('points that are on their way to pay one bill pay no other', async () => {
 })
 
 test('points that are on their way to pay a bill run out after it', async () => {
-  Object.assign(state.bookings.find((booking) => booking.id === id) ?? {}, { since: clock.stamp() })
+  Object.assign(state.bookings.find((booking) => booking.id === id) ?? {}, { since: clock.stamp(DAY) })
   const untilNine = (Date.parse('2026-01-01T09:00+07:00') - clock.now()) % DAY
   clock.moveOn(((untilNine + DAY) % DAY) - 5 * MINUTE)
   for (const entry of state.points) if (entry.expires) entry.expires = clock.stamp(-DAY)

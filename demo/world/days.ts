@@ -51,7 +51,7 @@ export function closedBecause(day: string): string | undefined {
 }
 
 /** The first day from then on on which the workshops work. */
-export function openDayIn(days: number): string {
-  const day = dayIn(days)
-  return closedBecause(day) ? openDayIn(days + 1) : day
+export function openDayIn(days: number, from?: string): string {
+  const day = dayIn(days, from)
+  return closedBecause(day) ? openDayIn(days + 1, from) : day
 }

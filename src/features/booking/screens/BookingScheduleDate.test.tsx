@@ -91,7 +91,7 @@ test('a time that somebody else has taken meanwhile has to be chosen anew, witho
   const [free] = timesOf(true).filter((time) => !time.textContent?.startsWith('10:00'))
   const time = free?.textContent?.slice(0, 5) ?? ''
   fireEvent.click(free as HTMLElement)
-  for (let places = 0; places < 4; places++) state.bookings.push({ ...booking, id: 9000 + places, time })
+  for (let places = 0; places < 4; places++) state.bookings.push({ ...booking, id: 9000 + places, number: '', time })
   const overlays: boolean[] = []
   const stop = appStore.sub(loadingAtom, () => overlays.push(appStore.get(loadingAtom).visible))
   await goOn()
