@@ -3,6 +3,7 @@ import { TypeCatalog } from '@/helpers/enums'
 import { calculateDiscountPercent, convertToAngka, formatPrice, sanitizeApiPrice } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
 import { checkImgUrlValid } from '@/helpers/texts'
+import { shownPrice } from './prices'
 
 /** What one kind of goods is narrowed down by; every field empty where nothing was chosen. */
 export interface CatalogH3Filter {
@@ -77,8 +78,7 @@ export function productFilter(products: CatalogH3Product[], sortBy: CatalogH3Fil
   const newness = ({ is_new_product }: CatalogH3Product) => Number(normalizeBoolean(is_new_product))
   return [...products].sort(
     (one, other) =>
-      newness(other) - newness(one) ||
-      (sortBy ? direction * (sanitizeApiPrice(one.price) - sanitizeApiPrice(other.price)) : 0),
+      newness(other) - newness(one) || (sortBy ? direction * (shownPrice(one).price - shownPrice(other).price) : 0),
   )
 }
 

@@ -43,7 +43,8 @@ test.each([
 
 test('new goods come first, however prices are sorted', () => {
   const product = (id: number, price: number | string, is_new_product = 0) => ({ id, price, is_new_product })
-  const list = [product(1, 300), product(2, '1000.00'), product(3, 50, 1), product(4, 300)] as CatalogH3Product[]
+  const reduced = { ...product(4, 1200), promo: { is_active: 1, promo: 300 } }
+  const list = [product(1, 300), product(2, '1000.00'), product(3, 50, 1), reduced] as CatalogH3Product[]
   const order = (sortBy: 'priceAsc' | 'priceDesc' | '') => productFilter(list, sortBy).map(({ id }) => id)
   expect([order(''), order('priceAsc'), order('priceDesc')]).toEqual([
     [3, 1, 2, 4],
