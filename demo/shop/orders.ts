@@ -50,11 +50,19 @@ const moneyOff = ({ discount_type, discount_value = 0, price = 0 }: Partial<Deal
 const unfit = (why: string) => refuse(why, { data: { error_voucher: 1 } })
 const OTHER_ORDERS = 'Voucher tidak berlaku untuk pesanan ini'
 
+function heldVoucher(person: Person, id: unknown) {
+  try {
+    return ownVoucher(person, id)
+  } catch (refusal) {
+    throw unfit((refusal as Error).message)
+  }
+}
+
 /** What the named voucher takes off: the person's own one, or a promo for everybody. */
 export function discountOf(person: Person, voucher: unknown, total: number, serves: 'H1' | 'H3' = 'H3') {
   if (!isRecord(voucher)) return { amount: 0, use: () => undefined }
   if (voucher.inventory_id) {
-    const held = ownVoucher(person, voucher.inventory_id)
+    const held = heldVoucher(person, voucher.inventory_id)
     const amount = moneyOff(held.content, total)
     if (held.serves !== serves) throw unfit(OTHER_ORDERS)
     // The rest of its worth would be lost.

@@ -4,7 +4,7 @@ import { FETCH } from '@/data/fetch'
 import type { PostOrderCatalog, StockLine } from '@/data/records/shop'
 import { isTivaro } from '@/device/system/build'
 import { isPaidOnline } from '@/helpers/payments'
-import { STOCK } from './shop'
+import { STOCK, stockRefused } from './shop'
 
 type Id = number | string
 
@@ -22,7 +22,10 @@ async function getStockInfo({ voucher, latitude, longitude, items }: PostOrderCa
 
 /** These lines of the order as they are sold at this moment. */
 export async function lookAtLines(order: PostOrderCatalog, lines: StockLine[]) {
-  const { items } = await getStockInfo(order, order.regional_id)
+  const { items } = await getStockInfo(order, order.regional_id).catch((refusal) => {
+    stockRefused()
+    throw refusal
+  })
   const now = [...items.available, ...items.not_available]
   return lines.map((line) => now.find(({ id }) => id === line.id) ?? line)
 }

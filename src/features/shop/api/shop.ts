@@ -65,6 +65,7 @@ const lookAgain = (queryKey: QueryKey) =>
   )
 export const lookAtLists = () => void lookAgain(LIST)
 export const lookAtStock = () => void lookAgain(STOCK)
+export const stockRefused = () => touch(STOCK)
 
 export const useArticle = (id: Id, category: string) =>
   useQuery({
@@ -150,7 +151,7 @@ export const cartRequests = {
       ordersChanged()
       vouchersChanged()
       // Whoever goes back to the stock after a refusal must not be sent on with what is gone.
-      touch(STOCK)
+      stockRefused()
     }),
 }
 

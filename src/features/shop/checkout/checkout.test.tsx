@@ -13,6 +13,7 @@ import { cartAction, userAction } from '@/data/store/actions'
 import { clock } from '../../../../demo/server/clock'
 import { reset, state } from '../../../../demo/server/state'
 import { connectApp, DISTURBANCES, disturb, tokenOf } from '../../../../demo/server/testing'
+import { type HeldVoucher, spendVoucher } from '../../../../demo/voucher/held'
 import { QRIS_TIME } from '../../../../demo/world/payments'
 import { PEOPLE } from '../../../../demo/world/people'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
@@ -168,6 +169,24 @@ it('looks for a dealer anew for whoever comes back with a refused order, and onl
   payment.unmount()
   act(comeBack)
   expect(await screen.findByText('Pesanan menunggu konfirmasi')).toBeTruthy()
+})
+
+it('leads whoever comes back to another voucher when this one was used elsewhere meanwhile', async () => {
+  const held = state.vouchers.find(({ person, content }) => person === PEOPLE.budi && content.id === 105) as HeldVoucher
+  await cartAction.set({ postOrderCatalog: { ...order, voucher: { inventory_id: held.id } } })
+  show(StockInformationContainer)
+  fireEvent.click(await screen.findByText('LANJUT'))
+  await waitFor(() => expect(navigation.navigate).toHaveBeenCalled())
+
+  const payment = show(DeliveryAndPaymentContainer as typeof StockInformationContainer)
+  fireEvent.click(await payment.findByText('Bayar Nanti'))
+  spendVoucher(held)
+  fireEvent.click(payment.getByText('Lanjut'))
+  await waitFor(() => expect(modal()?.text).toMatch(/sudah kamu gunakan/))
+  act(() => hideModal())
+  payment.unmount()
+  act(comeBack)
+  await waitFor(() => expect(modal()?.buttonNo).toBe('Batal Gunakan'))
 })
 
 it('is paid later where the dealer takes no money ahead', async () => {
