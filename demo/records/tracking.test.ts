@@ -3,6 +3,7 @@ import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
 import { nextMonth } from '../world/days'
 import type { Motor } from '../world/garage'
+import { PEOPLE } from '../world/people'
 import { type MotorOrder, moveOn, Progress } from './tracking'
 
 beforeEach(() => reset())
@@ -37,6 +38,27 @@ it('tells at home where the papers are, also once the motorcycle is registered',
   expect(await papers()).toEqual(['BPKB sedang diproses'])
   moveOn(budis())
   expect(await papers()).toEqual([])
+})
+
+it('asks at home for each motorcycle of an order, and for none that its buyer has given away', async () => {
+  const asked = async () =>
+    (await ask('getDashboardTrackingOrder', {}, as('budi'))).data.map(
+      ({ motor_detail }: { motor_detail: { engine_number?: string } }) => motor_detail.engine_number,
+    )
+  const record = state.orders.find(({ id }) => id === ORDERS.budisMotor)?.record
+  Object.assign(record ?? {}, { qty: 2 })
+  while (budis().progress < Progress.RECEIVED) moveOn(budis())
+  const [first, second] = budis().engines
+  const register = (engine = '', owner: number = PEOPLE.budi) =>
+    state.motors.push({ ...(state.motors[0] as Motor), id: state.motors.length, engine, owner })
+  expect(await asked()).toEqual([first])
+  register(first)
+  expect(await asked()).toEqual([second])
+  register(second, PEOPLE.dewi)
+  expect(await asked()).toEqual([first])
+  for (const motor of state.motors) if (motor.engine === first) motor.owner = PEOPLE.dewi
+  expect(await asked()).toEqual([undefined])
+  expect((await follow('budi')).data.tracker.delivery_status.params).toBeNull()
 })
 
 it('brings a motorcycle on credit with the contract that its buyer pays', async () => {

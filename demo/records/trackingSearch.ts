@@ -12,7 +12,7 @@ import { personById } from '../world/people'
 import { activityOf, hasCode, type MotorOrder, ordersOf, Progress } from './tracking'
 import { letterOf } from './trackingLetter'
 import { hotlineRecord, memory } from './trackingParts'
-import { billOf, dealerOf, listsOf, trackingRecord } from './trackingSteps'
+import { billOf, dealerOf, listsOf, ownEngine, trackingRecord } from './trackingSteps'
 
 /** A purchase as the dealer's records have it. */
 async function purchase(order: MotorOrder): Promise<OfflineOrderRecord> {
@@ -55,7 +55,12 @@ export const trackingHandlers = handlers<typeof recordsEndpoints>()({
       .filter(({ progress }) => progress < Progress.BPKB)
       .map((order) => {
         const { motor_detail, stnk_bpkb_status } = trackingRecord(order, isGenerous(headers))
-        return { transaction_id: String(order.order), motor_detail: { ...motor_detail }, stnk_bpkb_status }
+        return {
+          transaction_id: String(order.order),
+          // The home page asks to register it.
+          motor_detail: { ...motor_detail, engine_number: ownEngine(order) },
+          stnk_bpkb_status,
+        }
       }),
 
   postTrackingMotorOnline: ({ user, body, headers }) => {

@@ -15,23 +15,26 @@ const GIFTS = ['Helm Velmo Half Face', 'Jaket Velmo Riding']
 /** Whoever picks the registration paper up tells it. */
 const codeOf = ({ order }: MotorOrder) => `ST${String((order * 7919) % 1_000_000).padStart(6, '0')}`
 
+/** The motorcycle of an order that is to be registered next, or that its buyer has; none once others have them all. */
+export const ownEngine = ({ engines, buyer }: MotorOrder) =>
+  engines.find((one) => !registeredMotor(one)) ?? engines.find((one) => registeredMotor(one)?.owner === buyer)
+
 function deliveryStep(order: MotorOrder): TrackerEntry {
-  const { progress, engines } = order
+  const { progress } = order
   const texts: Record<number, string> = { [SENT]: 'Motor sedang dikirim', [NEAR]: 'Motor hampir sampai' }
-  // One after the other.
-  const engine = engines.find((one) => !registeredMotor(one)) ?? engines[0]
+  const engine = ownEngine(order)
   const registered = registeredMotor(engine)
-  const isOwn = registered?.owner === order.buyer
   return {
     is_show: progress >= SENT,
     title: 'Status\nPengiriman',
     status: texts[progress] ?? 'Motor sudah diterima',
-    params: isReceived(order)
-      ? {
-          title: isOwn ? 'Lihat Detail Motor Saya' : 'Daftarkan Motor Saya',
-          value: { engine_number: engine, user_motorcycle_id: isOwn ? registered.id : null },
-        }
-      : null,
+    params:
+      isReceived(order) && engine
+        ? {
+            title: registered ? 'Lihat Detail Motor Saya' : 'Daftarkan Motor Saya',
+            value: { engine_number: engine, user_motorcycle_id: registered?.id ?? null },
+          }
+        : null,
   }
 }
 
