@@ -131,9 +131,18 @@ journey('proposes a life insurance', async (phone) => {
   await pick(phone, 'Kecamatan', 'Tebet')
   await phone.tap('KIRIM')
   await phone.sees('Rp 180.000')
+
+  // Another package asks for nothing that was filled in.
+  for (let page = 0; page < 4; page++) await phone.back()
+  await phone.tap('Jiwa Pengendara')
+  await phone.tap('BELI')
+  await phone.tap('Arka 160 ABS')
+  await phone.sees('Tebet')
+  await phone.tap('KIRIM')
+  await phone.sees('Rp 60.000')
   await phone.tap('SUBMIT')
   await phone.tap('Lihat Asuransi Saya')
-  await phone.sees('Kecelakaan Diri Plus')
+  await phone.sees('Jiwa Pengendara')
   await phone.sees('Proses pengajuan')
 })
 

@@ -2,7 +2,7 @@ import type { InsurancePurchaseOrder, InsuredPerson, RenewalTarget } from '@/dat
 import type { InsuranceCategoryType, InsurancePurchaseType } from '@/helpers/enums'
 import type { Amount } from '@/helpers/numbers'
 
-/** Who is to be insured, as filled in for each motorcycle. */
+/** Who is to be insured, as filled in for each motorcycle; the list of packages holds it, for another look at them. */
 export type InsuredParams = { entered?: Map<string, Partial<InsuredPerson>> } | undefined
 
 export type SummaryParams = { postData?: InsurancePurchaseOrder } | undefined
@@ -53,7 +53,7 @@ export type PendingParams = (PurchaseParams & { paymentStatus?: string | null })
 
 export type PurchaseSuccessParams = { motorId?: number | string; insuranceType?: InsurancePurchaseType } | undefined
 
-export type MotorPickerParams = { buyInsuranceFlow?: boolean } | undefined
+export type MotorPickerParams = (InsuredParams & { buyInsuranceFlow?: boolean }) | undefined
 
 export type ClaimStatusParams = { claim_id?: number | string } | undefined
 

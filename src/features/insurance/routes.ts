@@ -21,7 +21,7 @@ const done = { internal: true }
 
 export const insuranceFeature = feature(() => import('./screens'), {
   InsurancePurchaseLanding: screen(),
-  InsurancePurchaseDetail: screen(),
+  InsurancePurchaseDetail: screen<InsuredParams>(),
   InsurancePurchaseMotorPicker: screen<MotorPickerParams>({ internal: true }),
   InsurancePurchasePaymentList: screen<PurchaseParams | undefined>(),
   InsurancePurchaseQris: screen<PurchaseQrisParams>(),

@@ -59,7 +59,7 @@ function PersonForm({ navigation, type, entered, phone, idNumber }: Props & { ph
   const isLife = type === InsurancePurchaseType.LIFE
   const fields = INSURED_FIELDS[type]
   const { form } = useStepForm<Partial<InsuredPerson>>({
-    name: String(selectedPackage()?.user_motorcycle_id),
+    name: `${type} ${selectedPackage()?.user_motorcycle_id}`,
     entered,
     start: () => ({ phone_number: phone, ktp_no: idNumber }),
     onSubmit: (person) => {

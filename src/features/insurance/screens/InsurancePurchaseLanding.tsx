@@ -20,6 +20,7 @@ import { Tab, Tabs } from '@/ui/tabs/Tabs'
 import { appMetrics, appStyles } from '@/ui/theme'
 import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { usePackagesQuery } from '../api/packages'
+import type { InsuredParams } from '../params'
 import { ProductHead } from '../purchase/ProductHead'
 import { keepPackage } from '../purchase/selectedPackage'
 import { TypeSwitch } from '../purchase/TypeSwitch'
@@ -58,11 +59,12 @@ function Packages({ navigation }: { navigation: ScreenNavigation }) {
   const [type, setType] = useState<InsurancePurchaseType>(InsurancePurchaseType.LIFE)
   const { data, error, refetch } = usePackagesQuery(type)
   const pull = usePull(refetch)
+  const [insured] = useState<InsuredParams>(() => ({ entered: new Map() }))
 
   const choose = async (listing: InsuranceListing) => {
     await begin('insurance')
     keepPackage(chosenPackage(listing, type))
-    navigation.navigate('InsurancePurchaseDetail')
+    navigation.navigate('InsurancePurchaseDetail', insured)
   }
   return (
     <Content contentContainerStyle={appStyles.page} refreshControl={<RefreshControl {...pull} />}>

@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useNeeded } from '@/data/hooks/useNeeded'
 import type { ScreenProps } from '@/data/navigation/feature'
@@ -12,7 +11,7 @@ import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics } from '@/ui/theme'
 import { fetchGetInsuranceMotorDetail } from '../api/packages'
 import { MotorChoice } from '../components/MotorChoice'
-import type { InsuredParams, MotorPickerParams } from '../params'
+import type { MotorPickerParams } from '../params'
 import { keepPackage, selectedPackage, useSelectedPackage } from '../purchase/selectedPackage'
 import { checkEligiblePurchase } from '../rules/purchase'
 
@@ -20,7 +19,7 @@ import { checkEligiblePurchase } from '../rules/purchase'
 export function InsurancePurchaseMotorPicker({ navigation, route }: ScreenProps<MotorPickerParams>) {
   useNeeded(navigation, useSelectedPackage())
   const { addMotor } = useMotor(navigation)
-  const [insured] = useState<InsuredParams>(() => ({ entered: new Map() }))
+  const { buyInsuranceFlow, ...insured } = route.params ?? {}
 
   const handleChooseMotor = async (motorData: MotorRecord) => {
     const selected = selectedPackage()
@@ -44,7 +43,7 @@ export function InsurancePurchaseMotorPicker({ navigation, route }: ScreenProps<
     <MotorChoice
       title="Pilih Motor"
       isHideInsurance
-      isEligible={route.params?.buyInsuranceFlow ? checkEligiblePurchase : undefined}
+      isEligible={buyInsuranceFlow ? checkEligiblePurchase : undefined}
       onChoose={handleChooseMotor}
       empty={
         <View style={styles.empty}>
