@@ -137,8 +137,12 @@ export const cartHandlers = handlers<typeof shopEndpoints>()({
     for (const { article, qty, size } of wanted) {
       const held = entriesOf(user).find((entry) => entry.article === article && entry.size === size)
       if (!held) state.shopCarts.push({ id: newId(), person: user.id, article, qty, size })
-      // A first try has put it there. More than one would cost the low price.
-      else if (!first && !flashPrice(user, article)) held.qty = Math.min(MOST, held.qty + qty)
+      else if (!first) {
+        // More would cost the low price.
+        if (held.qty === 1 && flashPrice(user, article))
+          throw refuse('Harga flash sale hanya untuk satu barang, dan itu sudah ada di keranjangmu.')
+        held.qty = Math.min(MOST, held.qty + qty)
+      }
     }
   }),
 

@@ -38,7 +38,7 @@ test('a flash price is for one piece, once; then the usual price holds', async (
   const token = tokenOf('budi')
   const { flashsale, promo } = await detail(OIL, token)
   await put(OIL, 1, '', token)
-  await put(OIL, 1, '', token)
+  expect(await put(OIL, 1, '', token)).toMatchObject({ status: 0 })
   expect(await cart(token)).toMatchObject([{ qty: 1, is_active_flashsale: 1, flashsale: { value: flashsale?.value } }])
   await order([{ id: OIL, qty: 1, size: '' }], {}, token)
   expect(newest()).toMatchObject({ total_price: flashsale?.value })
