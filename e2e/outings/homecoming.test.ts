@@ -33,11 +33,15 @@ const lastDay = () => {
   return String(new Date(year, month, 0).getDate())
 }
 
-async function addFirstPassenger(phone: Phone) {
+async function photographFirst(phone: Phone) {
   await phone.tap('Isi Data Penumpang 1')
   await phone.tap('Ambil Foto KTP Penumpang 1')
   await photograph(phone, CARD, 'Unggah')
   await phone.sees('Lengkapi dan periksa data di bawah ini')
+}
+
+async function addFirstPassenger(phone: Phone) {
+  await photographFirst(phone)
   await phone.fill('Nama', 'Budi Santoso')
   await phone.tap('Simpan')
   await phone.sees('Masukkan Nomor Handphone')
@@ -98,6 +102,12 @@ journey('registers a family for the way home and back, and pays', async (phone) 
   await phone.sees('Rp 250.000')
   await phone.tap('Lanjut')
   await addFirstPassenger(phone)
+  // Another look at the trips costs a new photo of the card, and nothing that was typed.
+  await phone.back()
+  await phone.tap('Lanjut')
+  await photographFirst(phone)
+  await phone.tap('Simpan')
+  await phone.sees('Budi Santoso')
   await addChild(phone)
   await addMotor(phone)
 

@@ -40,6 +40,8 @@ export type OrderParams =
   | {
       /** A motorcycle was added on the way: the choice goes on. */
       retryAddMotor?: number
+      /** What is typed of the passengers; the list of trips holds it, for another choice there. */
+      entered?: Map<string, PassengerValues>
     }
   | undefined
 

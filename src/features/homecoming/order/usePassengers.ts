@@ -25,14 +25,15 @@ interface Options {
   /** The tips before a card is photographed. */
   cardSheet: RefObject<RegisterInfoSheetHandle | null>
   passengers: (MbbvPassenger | undefined)[]
+  entered?: Map<string, PassengerValues>
 }
 
 /** The way of each passenger into the order: photo of the card, form, registration. */
-export function usePassengers({ navigation, cardSheet, passengers }: Options) {
+export function usePassengers({ navigation, cardSheet, passengers, entered: given }: Options) {
   const register = useMBBVRegisterPassenger()
   const reading = useMBBVOcrKtpMutation()
   /** What was typed beside a photo: a new one of the card needn't cost all of it. */
-  const [entered] = useState(() => new Map<string, PassengerValues>())
+  const [entered] = useState(given ?? new Map<string, PassengerValues>())
   const backToOrder = () => navigation.navigate('HomecomingRegister')
 
   const explain = (error: unknown, hasCamera: boolean) => {

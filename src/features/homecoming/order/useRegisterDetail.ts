@@ -44,7 +44,12 @@ export function useRegisterDetail({ navigation, route }: ScreenProps<OrderParams
     ? { motorcycle_plate_number: motorData.vehicle_number, motorcycle_name: motorData.type }
     : order.data?.motor
 
-  const passengers = usePassengers({ navigation, cardSheet, passengers: passengerList })
+  const passengers = usePassengers({
+    navigation,
+    cardSheet,
+    passengers: passengerList,
+    entered: route.params?.entered,
+  })
   const motors = useMotor({ navigation, paperSheet, isRetry: Boolean(route.params?.retryAddMotor) })
 
   const openDetailSheet = (detail: FormInfo) => detailSheet.current?.open(detail)

@@ -26,6 +26,7 @@ export function ScheduleContainer({ navigation }: ScreenProps) {
   const { data: lists, error, refetch, isLoading } = useMbbvSchedule()
   const isEligible = isTierEligible(useAppSelector(profileSelector.getProfileData)?.rank?.level)
   const [chosen, setChosen] = useState(NO_CHOICE)
+  const [entered] = useState(() => new Map())
   const choice = possibleChoice(chosen, lists, isEligible)
   const pull = usePull(refetch)
   useEffect(() => void appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.mbbvFormRoute), [])
@@ -44,7 +45,7 @@ export function ScheduleContainer({ navigation }: ScreenProps) {
     try {
       const order_id = await createOrder(order)
       await startDraft({ ...order, order_id, departureTrip, returnTrip })
-      navigation.navigate('HomecomingRegister')
+      navigation.navigate('HomecomingRegister', { entered })
     } catch (failure) {
       defaultError(explained(failure))
       // Somebody may have been quicker.
