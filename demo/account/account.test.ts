@@ -77,6 +77,18 @@ describe('registration', () => {
   })
 })
 
+it('leads by an e-mail address to one account, whoever else has registered with it', async () => {
+  const join = async (phone_number: string) => (await ask('registerSecure', { ...newcomer, phone_number })).data
+  const roads = [await join('081299990001'), await join(NEW)] as const
+  for (const road of roads.toReversed()) {
+    const { phone_number } = (await ask('getSecureProfilePhone', { data: null }, road)).data
+    await ask('sendOtp', { msisdn: phone_number, event: 'register' }, road)
+    expect(await ask('consumeOtpSecure', { otp: codeFor(phone_number) }, road)).toMatchObject({ status: 1 })
+  }
+  const { token } = (await login(newcomer.email, newcomer.password)).data
+  expect((await ask('getProfile', {}, { token })).data.phone_number).toBe(NEW)
+})
+
 describe('one-time codes', () => {
   it('makes a code worthless after three wrong tries, and after its use', async () => {
     await ask('sendOtp', { msisdn: BUDI, event: 'login' })

@@ -33,6 +33,8 @@ export const newReferralCode = (id: number) => (id * 48_271).toString(36).toUppe
 export function welcome(person: Person): Partial<TokenRecord> {
   if (person.verified) return {}
   if (personByPhone(person.phone)) throw refuse('Nomor handphone sudah terdaftar', { is_registered: 1 })
+  // An address leads to one account: that of whoever was here first.
+  if (personByEmail(person.email)) Object.assign(person, { email: '', emailVerified: false })
   person.verified = true
   person.formerAccounts = state.formerAccounts.get(person.phone)
   // Whoever has the number next is somebody else.
