@@ -7,7 +7,7 @@ import { newId, scenario, state } from '../server/state'
 import { unratedServices } from '../visit/rating'
 import { openVouchers } from '../voucher/held'
 import { dayIn } from '../world/days'
-import { MOTORS, motorsOf } from '../world/garage'
+import { isProven, MOTORS, motorsOf } from '../world/garage'
 import { PEOPLE, type Person } from '../world/people'
 
 /** So many days before its end, something is worth a reminder. */
@@ -42,7 +42,7 @@ export function quickActionsOf(person: Person): QuickAccessItem[] {
       })),
   )
   const unproven = motors
-    .filter(({ sale }) => !sale)
+    .filter((motor) => !isProven(motor))
     .map(({ id, engine, plate, model }) => ({
       id: `motor-${id}`,
       title: 'Lengkapi data motor',

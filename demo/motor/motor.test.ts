@@ -135,6 +135,8 @@ describe('registering', () => {
     // No record proves it, so it brings no points: else anybody could make up one after the other.
     const added = await add(ENGINES.manual, { type: 601, assembly_year: 2022 })
     expect(added).toMatchObject({ status: 1, kpbAvailable: 0, motocycle_registered_point: 0 })
+    // Nor could its owner ever prove it: it can be booked as it is.
+    expect((await ask('getMotorDetail', { id: added.data.id }, { token })).data.is_validate).toBe(1)
     const survey = { survey_type: 'motor', type_id: added.data.id }
     expect(await ask('getSurveyQuestion', survey, { token })).toMatchObject({ status: 0 })
   })

@@ -149,6 +149,9 @@ export function nextService({ lastService, addedAt, sale }: Motor) {
   return !lastService && first && first > addedAt ? first : dayIn(SERVICE_EVERY, lastService ?? addedAt)
 }
 
+/** Its owner has shown to know the frame number, or no records hold one: then nothing is left to be asked for. */
+export const isProven = ({ sale, engine }: Motor) => Boolean(sale) || !saleByEngine(engine)
+
 export function motorRecord(motor: Motor): MotorRecord {
   const { model, sale, batteries } = motor
   return {
@@ -168,7 +171,7 @@ export function motorRecord(motor: Motor): MotorRecord {
     next_service_date: nextService(motor),
     pa_insurance_date: motor.insuredUntil,
     is_cross_md: sale && isOtherDealers(sale) ? 1 : 0,
-    is_validate: sale ? 1 : 0,
+    is_validate: isProven(motor) ? 1 : 0,
     is_prepopulated: sale ? 1 : 0,
     scan_barcode_kpb: sale ? 1 : 0,
     contract_service: [],
