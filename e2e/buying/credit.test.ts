@@ -239,4 +239,10 @@ journey('pays an installment with the wallet, and finds it in the history', asyn
   await phone.sees('Status Pembayaran')
   await phone.tap('Detail Transaksi')
   await phone.sees('Detail yang Kamu Bayarkan')
+  await phone.tap('Tutup')
+  await phone.back()
+  // One that failed and was paid later leads to no other bill.
+  await phone.page.getByTestId('jorfInstallment-installment_history_card').nth(2).click()
+  await phone.tap('Ulangi Pembayaran')
+  await phone.sees('Angsuran ini sudah dibayar')
 })

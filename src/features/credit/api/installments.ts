@@ -38,7 +38,8 @@ export async function findBill(contract_no: string, showAlertWhenError: boolean)
   throw missing('Tagihan tidak ditemukan', showAlertWhenError)
 }
 
-const installmentOf = ({ additional_data }: JorfContractInquiry) =>
+/** Which of the contract's installments a bill is for. */
+export const installmentOf = ({ additional_data }: JorfContractInquiry) =>
   Number(getJorfValueInObject('installmentNumber', additional_data))
 
 /** Whether a bill has been paid since: its contract asks for less now (a fine makes it more), for the next one, or for nothing. */

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { useNeeded } from '@/data/hooks/useNeeded'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { RootNavigation } from '@/data/navigation/root'
+import { alert } from '@/data/popups'
 import { useInstallmentHistoryQuery } from '@/data/queries/transactions'
 import { showModal } from '@/data/queue'
 import type { JorfInstallmentPayment } from '@/data/records/orders'
@@ -16,7 +17,7 @@ import type { FooterButton } from '@/ui/pages/types'
 import { Img } from '@/ui/pictures/Img'
 import { ShareContainer } from '@/ui/sharing/ShareContainer'
 import { appColors, appMetrics } from '@/ui/theme'
-import { findBill } from '../api/installments'
+import { findBill, installmentOf } from '../api/installments'
 import { Rows } from '../components/Rows'
 import { DetailContentModal, money, timeOf } from '../installments/DetailContentModal'
 import { JorfReminderToggle } from '../installments/JorfReminderToggle'
@@ -56,7 +57,11 @@ function Payment({ payment, navigation }: Pick<ScreenProps, 'navigation'> & { pa
   }
   const payAgain = async () => {
     try {
-      navigation.navigate('InstallmentOverview', { objectData: await findBill(data.no_kontrak ?? '', true) })
+      const objectData = await findBill(data.no_kontrak ?? '', true)
+      // The next one is no second try.
+      if (installmentOf(objectData) > Number(data.installment_period))
+        return alert('Info', 'Angsuran ini sudah dibayar')
+      navigation.navigate('InstallmentOverview', { objectData })
     } catch {
       // The request has told why.
     }
