@@ -122,7 +122,8 @@ export function usePassengers({ navigation, cardSheet, passengers, entered: give
       popupType: 'bottom-sheet',
       sheetDismissable: true,
       buttonNo: 'Tidak',
-      onButtonPressNo: () => afterModal(() => openForm(2, { isChild: true, isEditMode: false })),
+      onButtonPressNo: () =>
+        afterModal(() => openForm(2, { isChild: true, isEditMode: false, formData: entered.get(titleOf(2)) })),
       buttonYes: 'Ya',
       onButtonPressYes: () => afterModal(() => openKtpSheet(2)),
     })
