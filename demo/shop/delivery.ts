@@ -16,7 +16,7 @@ import { addPoints } from '../world/points'
 import { ownParts } from './orders'
 import { saleOf } from './stock'
 
-const { NEW, CONFIRMED, READY, DONE } = OrderStatusCode
+const { NEW, CONFIRMED, READY, DONE, CANCELLED } = OrderStatusCode
 const { DELIVERY_PROCESS, READY_PICKUP, TRACKING_DONE } = TrackingH3Status
 
 interface Step {
@@ -135,6 +135,7 @@ export const deliveryHandlers = handlers<typeof shopEndpoints>()({
 
   postTrackingH3DeliveryConfirmation: ({ user, body }) => {
     const order = ownParts(user, body.order_id)
+    if (order.record.transaction_status === CANCELLED) throw refuse('Pesanan ini sudah dibatalkan')
     const lines = (order.record.transaction_items ?? []).filter(isTracked)
     const line = lines.find(({ part_number }) => part_number === text(body.part_number))
     if (!line) throw refuse('Sparepart tidak ditemukan di pesanan ini')

@@ -135,6 +135,17 @@ test('a voucher that was used again stays with the second order when the time of
   expect(held?.usedAt).toBeTruthy()
 })
 
+test('nobody receives a part of an order that was cancelled', async () => {
+  const { data: order_id } = await order({ torve: DEALER, items: [item(FILTER)] })
+  press('Orders of parts', 'Dealer confirms')
+  press('Orders of parts', 'Ready to be picked up')
+  const part_number = newest()?.transaction_items?.[0]?.part_number
+  await ask('postCancelCatalogue', { order_id }, { token })
+  const refusal = await ask('postTrackingH3DeliveryConfirmation', { order_id, part_number }, { token })
+  expect(refusal.msg).toBe('Pesanan ini sudah dibatalkan')
+  expect(newest()?.transaction_status).toBe(OrderStatusCode.CANCELLED)
+})
+
 test('a part is followed until the buyer has it, and with the last one the order is over', async () => {
   const { data: order_id } = await order({ torve: DEALER, items: [item(OIL), item(FILTER), item(3204)] })
   const receive = (part_number: string) =>

@@ -124,9 +124,9 @@ const requestConfirmation = blocking((receipt: Receipt) => FETCH.postTrackingH3D
 
 /** The buyer has the part. Answers whether its way ends with that. */
 export async function confirmReceipt(receipt: Receipt): Promise<boolean> {
-  const { data } = await requestConfirmation(receipt)
+  // Also what was refused: the order may have been cancelled meanwhile.
+  const { data } = await requestConfirmation(receipt).finally(ordersChanged)
   // A finished order brings some.
   void pointsChanged()
-  await ordersChanged()
   return data?.order_status === TrackingH3Status.TRACKING_DONE
 }

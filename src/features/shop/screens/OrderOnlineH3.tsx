@@ -2,9 +2,10 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
-import { TrackingH3Status } from '@/helpers/enums'
+import { OrderStatusCode, TrackingH3Status } from '@/helpers/enums'
 import { formatPrice } from '@/helpers/numbers'
 import { cleanTagHtml, trimText } from '@/helpers/texts'
+import { orderStatus } from '@/helpers/trade/orders'
 import { CardVoucher } from '@/ui/cards/CardVoucher'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
@@ -72,7 +73,7 @@ function Tracking({ given }: { given: Given }) {
       footerBGColor="white"
       footerOptions={{
         button:
-          status >= READY_PICKUP
+          status >= READY_PICKUP && orderStatus(part.data) !== OrderStatusCode.CANCELLED
             ? [
                 {
                   text: 'Konfirmasi Pesanan Diterima',
