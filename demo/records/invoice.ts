@@ -2,8 +2,8 @@ import { brand } from '@editions'
 import { formatDate } from '@/helpers/dates'
 import { formatPrice, printMileage } from '@/helpers/numbers'
 import type { Booking } from '../booking/bookings'
-import { billOf } from '../booking/prices'
 import { bookingRecord } from '../booking/record'
+import { billNow } from '../visit/points'
 
 /** As the paper's language writes a colour: three shares of one. */
 const BRAND = (brand('#d91a21').match(/[0-9a-f]{2}/g) ?? [])
@@ -55,8 +55,9 @@ const headOf = (sender: string, title: string, facts: Fact[]) => [
 ]
 
 function drawing(booking: Booking): string {
-  const { invoice_number, booking_detail, vehicle } = bookingRecord(booking)
-  const rows = billOf(booking).flatMap(({ data = [] }) => data)
+  const { invoice_number, booking_detail, vehicle, visit_fee } = bookingRecord(booking)
+  const rows = billNow(booking).flatMap(({ data = [] }) => data)
+  if (visit_fee) rows.splice(-1, 0, { text: 'Biaya Servis Kunjung', value: visit_fee, min: false, is_final: false })
   const facts = [
     ['Nomor', invoice_number],
     ['Tanggal', formatDate(booking.day, 'DD MMMM YYYY')],

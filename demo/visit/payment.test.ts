@@ -1,5 +1,7 @@
+import { BookingTypeValue } from '@/helpers/enums'
 import { ORDERS } from '../activity/orders'
 import { BOOKINGS, type Booking, motorOf } from '../booking/bookings'
+import { invoicePdf } from '../records/invoice'
 import { allActions, runAction } from '../server/actions'
 import { clock, DAY, MINUTE } from '../server/clock'
 import { reset, state } from '../server/state'
@@ -50,6 +52,20 @@ test('points lower the bill only with the PIN, and are gone once it is paid', as
   expect(await ask('setPoint', {}, { token })).toMatchObject({ point: earned })
   expect(await ask('setPoint', {}, { token })).toMatchObject({ point: 0 })
   expect(balanceOf(PEOPLE.budi)).toBe(before - 1000 + earned)
+})
+
+test('the history and the invoice of a service at home tell what was paid, and for what', async () => {
+  const booking = state.bookings.find((known) => known.id === id) as Booking
+  booking.type = BookingTypeValue.HOME
+  const { price } = (await pay('qris', { point: 1000, pin: DEMO_PIN })).data.payment
+  receive()
+  const { data } = await ask('postMotorServiceHistory', { engine_number: motorOf(booking)?.engine }, { token })
+  expect(data.histories[0].total_price).toBe(price)
+  const amounts = [...invoicePdf(booking).matchAll(/\((- )?Rp ([\d.]+)\)/g)].map(
+    ([, minus, amount = '']) => Number(amount.replaceAll('.', '')) * (minus ? -1 : 1),
+  )
+  expect(amounts.pop()).toBe(price)
+  expect(amounts.reduce((sum, amount) => sum + amount, 0)).toBe(price)
 })
 
 test('a bill keeps its points when it is paid otherwise, and asks for the PIN only for others', async () => {

@@ -46,10 +46,12 @@ export function billWithPoints(booking: Booking, points: number): PriceGroup[] {
   }))
 }
 
+/** What was paid, with the points that were given; before that what there is to pay. */
+export const billNow = (booking: Booking) =>
+  billWithPoints(booking, booking.bill?.status === 'Settlement' ? (booking.bill.points ?? 0) : 0)
+
 /** A booking for its own person, who may pay a part of the bill with points. */
 export function withPointsOffer(user: Person, booking: Booking): BookingRecord {
   const max_redeem = mostPoints(user, booking)
-  const { status, points = 0 } = booking.bill ?? {}
-  const prices = billWithPoints(booking, status === 'Settlement' ? points : 0)
-  return { ...bookingRecord(booking), prices, ...(max_redeem > 0 && { user_kirava: { max_redeem } }) }
+  return { ...bookingRecord(booking), prices: billNow(booking), ...(max_redeem > 0 && { user_kirava: { max_redeem } }) }
 }
