@@ -7,6 +7,7 @@ import { byId, isRecord, text } from '../server/checks'
 import { handlers, refuse } from '../server/define'
 import { page, pages } from '../server/pages'
 import { state } from '../server/state'
+import { refuseGiven } from '../tradein/tradeins'
 import { isDay, thisYear } from '../world/days'
 import {
   type Motor,
@@ -96,7 +97,11 @@ const garageHandlers = handlers<typeof motorEndpoints>()({
 
   motorDelete: ({ user, body }) => {
     // Asked once more for want of an answer, it is gone already.
-    if (registeredMotors().some(({ id }) => id === Number(body.id))) takeOutOfGarage(ownMotor(user, { id: body.id }))
+    if (!registeredMotors().some(({ id }) => id === Number(body.id))) return
+    const motor = ownMotor(user, { id: body.id })
+    // Whoever added it then would lose it to the dealer.
+    refuseGiven(user.id, motor.plate)
+    takeOutOfGarage(motor)
   },
 
   updateMotor: ({ user, body }) => {

@@ -103,6 +103,8 @@ it('takes an old motorcycle for one new one, until that is cancelled', async () 
     status: 0,
     msg: expect.stringContaining('tukar tambah'),
   })
+  // Somebody else could add it, and would lose it once the new one comes.
+  expect(await ask('motorDelete', { id: MOTORS.budisSora }, as())).toMatchObject({ status: 0 })
   cancelOrder(state.orders.find(({ id }) => id === order) as Order)
   const again = await save()
   expect(await ask('transferProcess', given, as())).toMatchObject({ status: 1 })
