@@ -54,6 +54,12 @@ journeyWithPictures('books a service with a voucher, and shows its code at the w
   await phone.sees('Cek voucher lainnya')
   await phone.sees('Gratis')
 
+  // Whoever looks at an earlier step once more finds the voucher still chosen.
+  await phone.tap('Kembali')
+  await phone.tap('Lanjut')
+  await phone.sees('Cek voucher lainnya')
+  await phone.sees('Gratis')
+
   await phone.tap('LANJUT')
   await phone.sees('Servis berhasil dipesan')
   await phone.sees(/^[0-9A-F]{6}$/)

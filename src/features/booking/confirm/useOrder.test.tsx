@@ -35,25 +35,27 @@ test('late prices bring no services back that somebody has changed in the form s
   expect(store.getState().booking.regularServiceSelected).toEqual([brakes])
 })
 
-test('the voucher that came with a new motorcycle stays unused while its first free service pays', async () => {
+test.each([
+  ['stays on a booking that somebody went back to correct', null, [{ id: 901, name: 'Gratis Busi' }]],
+  ['stays unused while the first free service of a new motorcycle pays', { type: 'KPB1' } as KpbCoupon, []],
+])('a chosen voucher %s', async (_, kpbSelected, used) => {
   const asked: BookingCreateRequest[] = []
   globalThis.fetch = async (url, init) => {
     if (String(url).includes('bookingConfirmationV2')) asked.push(JSON.parse(String(init?.body)))
     return Response.json({ status: 1, data: [] })
   }
   jest.mocked(loadRegularServices).mockResolvedValue({ status: 1, data: [] } as never)
-  await userAction.set({ autoNavToBooking: true, userSelectedVouchers: [{ id: 901, name: 'Gratis Busi' }] })
+  await userAction.set({ userSelectedVouchers: [{ id: 901, name: 'Gratis Busi' }] })
   await bookingAction.set({
     motorSelected: { id: 8, engine_number: 'E8' } as MotorRecord,
     torveSelected: { id: 3 },
     schedule: { date: '2026-10-05', time: { time: '09:00' } },
-    kpbSelected: { type: 'KPB1' } as KpbCoupon,
+    kpbSelected,
   })
   const { result } = renderHook(() => useOrder({} as never), { wrapper: AppProviders })
   await waitFor(() => expect(asked).toHaveLength(1))
-  expect(asked[0]).toMatchObject({ kpb: { type: 'KPB1' } })
-  expect(asked[0]).not.toHaveProperty('voucher')
-  expect(result.current.vouchers).toEqual([])
+  expect(asked[0]?.voucher ?? []).toEqual(used)
+  expect(result.current.vouchers).toEqual(used)
 })
 
 test('once the booking is made nobody asks what it would cost: its time may be full by now', async () => {

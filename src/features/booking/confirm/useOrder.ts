@@ -25,7 +25,7 @@ const NO_VOUCHERS = { vouchers: [], voucherChoice: null }
 
 /** The booking as it will be made: what was chosen before, and what this page adds. */
 export function useOrder(navigation: ScreenNavigation) {
-  const { isOpened, totalVoucher } = useOpening()
+  const totalVoucher = useOpening()
   const booking = useAppSelector((state) => state.booking)
   const config = useMdConfig()
   const remoteConfig = useAppSelector(remoteConfigSelector.getData)
@@ -56,10 +56,7 @@ export function useOrder(navigation: ScreenNavigation) {
     })
 
   const isCheckingCoupon = useCoupon()
-  const estimate = useEstimateQuery(
-    orderOf(booking, false),
-    isOpened && !isCheckingCoupon && Boolean(booking.motorSelected),
-  )
+  const estimate = useEstimateQuery(orderOf(booking, false), !isCheckingCoupon && Boolean(booking.motorSelected))
   const { data, error } = estimate
   const confirmation = data?.data
   useEffect(() => {
@@ -85,7 +82,7 @@ export function useOrder(navigation: ScreenNavigation) {
     isCheckingCoupon,
     confirmation,
     isFailed: estimate.isError,
-    isEstimating: estimate.isFetching || !isOpened || isCheckingCoupon,
+    isEstimating: estimate.isFetching || isCheckingCoupon,
     estimateAgain: estimate.refetch,
     isComplete: Boolean(confirmation) && !estimate.isFetching && !errors.plate && !errors.email,
     ...creation,

@@ -107,7 +107,7 @@ function Vehicle({ order }: { order: Order }) {
   )
 }
 
-function Summary({ order: { booking, confirmation, vouchers, voucherChoice } }: { order: Order }) {
+function Summary({ order: { booking, confirmation, vouchers } }: { order: Order }) {
   const { torveSelected: torve, schedule } = booking
   const { detailingParts } = useAppSelector(remoteConfigSelector.getData)
   return (
@@ -125,7 +125,7 @@ function Summary({ order: { booking, confirmation, vouchers, voucherChoice } }: 
       time={timeOf(schedule)}
       destinationDetail={isHomeBooking(booking) ? booking.homeService?.addressDetail : null}
       issue={booking.issue || '-'}
-      showInfoSticker={vouchers.length > 0 || Boolean(voucherChoice?.selectedVoucher)}
+      showInfoSticker={vouchers.length > 0}
     />
   )
 }
