@@ -112,6 +112,8 @@ journey('says at each field what is wrong, and sends nothing', async (phone) => 
     if (message) await phone.sees(message)
   }
   await phone.tap('Alamat')
+  await phone.sees('Simpan pembaharuan data profil?')
+  await phone.tap('Tidak')
   await phone.tap('Ubah')
   await phone.fill('Alamat Lengkap', '')
   await phone.page.keyboard.press('Tab')

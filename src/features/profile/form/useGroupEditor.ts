@@ -72,21 +72,29 @@ export function useGroupEditor(detail: Detail, startsEditing = false) {
     return form.submitForm()
   }
 
-  /** Back, once it is clear what becomes of the changes. */
-  const leave = () => {
-    if (!editMode || !form.dirty) return goBack()
+  /** Goes elsewhere, once it is clear what becomes of the changes. */
+  const leaveFor = (go: () => void) => {
+    if (!editMode || !form.dirty) return go()
     showModal({
       title: 'Simpan pembaharuan data profil?',
       text: 'Silakan simpan perubahan data profil kamu sebelum keluar halaman ini',
       iconName: 'iconWarning',
       buttonNo: 'Tidak',
-      onButtonPressNo: () => afterModal(goBack),
+      onButtonPressNo: () => afterModal(go),
       buttonYes: 'Simpan',
       onButtonPressYes: () => afterModal(submitForm),
     })
   }
 
-  return { form, submitForm, editMode, startEdit: () => setEditMode(true), resetEdit, leave }
+  return {
+    form,
+    submitForm,
+    editMode,
+    startEdit: () => setEditMode(true),
+    resetEdit,
+    leaveFor,
+    leave: () => leaveFor(goBack),
+  }
 }
 
 const INCOMPLETE = 'Data belum lengkap atau ada yang perlu diperbaiki'

@@ -40,7 +40,7 @@ export function ProfileDetail({ navigation, route }: ScreenProps<ProfileDetailPa
     if (hasNoForm) navigation.replace('ProfileDetail', { isCdb: false })
   }, [hasNoForm, navigation])
 
-  const { form, editMode, startEdit, resetEdit, leave } = useGroupEditor(detail)
+  const { form, editMode, startEdit, resetEdit, leaveFor, leave } = useGroupEditor(detail)
   const mail = useEmailVerificationMutation()
   const { userProfile } = useMdConfig()
   const isKeyboardUp = useKeyboardUp()
@@ -98,7 +98,12 @@ export function ProfileDetail({ navigation, route }: ScreenProps<ProfileDetailPa
             page={tabIndex}
             onChangeTab={({ i }) => changeTab(i)}
             renderTabBar={(bar) => (
-              <ProfileTab {...bar} type={isCompleted ? 'default' : 'chip'} completeList={detail.completedGroup} />
+              <ProfileTab
+                {...bar}
+                goToPage={(to) => to !== tabIndex && leaveFor(() => bar.goToPage(to))}
+                type={isCompleted ? 'default' : 'chip'}
+                completeList={detail.completedGroup}
+              />
             )}
           >
             {groups.map((one) => (
