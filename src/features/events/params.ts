@@ -22,6 +22,9 @@ export type OrderParams = { orderId?: Id } | undefined
 /** 0 "Tiket Aktif" to 3 "Riwayat". */
 export type TicketLandingParams = Omit<NonNullable<LandingParams>, 'activeKey'> | undefined
 
+/** Who comes, by place; the event's page holds it, for whoever chooses other tickets there. */
+export type CheckoutParams = { entered?: Map<number, EventVisitorEntry> } | undefined
+
 export type TicketOrderParams =
   | {
       eventId?: Id

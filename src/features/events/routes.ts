@@ -1,5 +1,6 @@
 import { feature, screen } from '@/data/navigation/feature'
 import type {
+  CheckoutParams,
   EventParams,
   LandingParams,
   OrderParams,
@@ -23,7 +24,7 @@ export const eventsFeature = feature(() => import('./screens'), {
   EventRegistrationConfirmation: screen({ internal: true }),
   LandingEvent: screen<LandingParams>(),
   DetailEvent: screen<EventParams>(),
-  CheckoutEvent: screen({ internal: true }),
+  CheckoutEvent: screen<CheckoutParams>({ internal: true }),
   EventRegisterForm: screen<VisitorFormParams>({ internal: true }),
   SelectPaymentEvent: screen<OrderParams>(),
   EventRegistrationSuccess: screen<RegistrationSuccessParams>({ isNews: true }),

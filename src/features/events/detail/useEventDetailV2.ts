@@ -29,6 +29,7 @@ export function useEventDetailV2({ eventId, myEventId }: Options) {
   const order = useMyEventDetailV2Query(myEventId)
   const userLocation = useAppSelector(userLocationSelector)
   const [showListMotor, toggleListMotor] = useState(false)
+  const [entered] = useState(() => new Map())
   const ordering = useEventOrderMutation()
   const updating = useEventUpdateTestRideMutation()
   const navigation = use(NavigationContext)
@@ -47,7 +48,7 @@ export function useEventDetailV2({ eventId, myEventId }: Options) {
       })
       await begin('event')
       await eventAction.set({ eventDetail: event, orderData: orderData ?? undefined })
-      RootNavigation.navigate('CheckoutEvent')
+      RootNavigation.navigate('CheckoutEvent', { entered })
     } catch (error) {
       if (!isSoldOut(error as Failure)) return defaultError(error)
       RootNavigation.navigate('EventOrderFailed')

@@ -7,7 +7,7 @@ import { reset, state } from '../../../../demo/server/state'
 import { connectApp, tokenOf } from '../../../../demo/server/testing'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { useEventDetailV2 } from '../detail/useEventDetailV2'
-import type { VisitorFormParams } from '../params'
+import type { CheckoutParams, VisitorFormParams } from '../params'
 import { useEventCheckout } from './useEventCheckout'
 
 afterAll(forgetQueries)
@@ -39,11 +39,13 @@ it('orders and checks out tickets once, though each answer got lost, and somebod
   await losingAnswers('postOrderEvent', order)
   expect(open).not.toHaveBeenCalled()
   await act(order)
-  expect(open).toHaveBeenCalledWith('CheckoutEvent')
+  expect(open).toHaveBeenCalledWith('CheckoutEvent', expect.anything())
+  const params = open.mock.lastCall?.[1] as CheckoutParams
   expect(state.ticketOrders).toHaveLength(before + 1)
   const placed = state.ticketOrders.at(-1)
 
-  const checkout = renderHook(useEventCheckout, { wrapper: AppProviders }).result
+  const openCheckout = () => renderHook(() => useEventCheckout(params), { wrapper: AppProviders }).result
+  const checkout = openCheckout()
   await waitFor(() => expect(checkout.current.isLoading).toBe(false))
   const name = async (visitor: string) => {
     act(() => checkout.current.openEntry(0))
@@ -56,6 +58,8 @@ it('orders and checks out tickets once, though each answer got lost, and somebod
   expect(placed?.status).toBe('due')
   expect(replace).not.toHaveBeenCalled()
   await name('Santi')
+  // Whoever goes back to choose other tickets needn't name everybody anew.
+  expect(openCheckout().current.visitors).toMatchObject([{ name: 'Santi' }])
   await act(checkout.current.submit)
   expect(replace).toHaveBeenCalledWith('SelectPaymentEvent', { orderId: placed?.id })
   expect(placed?.visitors).toMatchObject([{ name: 'Santi' }])

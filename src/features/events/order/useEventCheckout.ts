@@ -18,15 +18,15 @@ import {
   useEventOrderMutation,
   useRegisterVisitorMutation,
 } from '../api/purchase'
-import type { EventVisitorEntry } from '../params'
+import type { CheckoutParams, EventVisitorEntry } from '../params'
 import { eventTerms, isSoldOut } from '../rules'
 import { visitorBody, visitorsOf } from './visitors'
 
 /** The order that was just placed, who comes, and the way to its payment. */
-export function useEventCheckout() {
+export function useEventCheckout({ entered }: CheckoutParams = {}) {
   const { eventDetail: event, orderData: order } = useAppSelector((state) => state.event)
   const { data: profile, isLoading } = useProfileQuery()
-  const [saved, setSaved] = useState<Record<string, EventVisitorEntry>>({})
+  const [saved, setSaved] = useState(() => new Map(entered))
   const [rides, setRides] = useState<EventTestRideMotorcycle[]>([])
   const { mutateAsync: register } = useRegisterVisitorMutation()
   const { mutateAsync: checkOut } = useEventCheckoutMutation()
@@ -34,7 +34,10 @@ export function useEventCheckout() {
   const named = useRef('')
   const isSent = useRef<number | string>(undefined)
 
-  const visitors = visitorsOf(order, profile?.data).map((entry) => saved[String(entry.visitorId)] ?? entry)
+  const visitors = visitorsOf(order, profile?.data).map((entry, at) => ({
+    ...(saved.get(at) ?? entry),
+    visitorId: entry.visitorId,
+  }))
   const totalPrice = order?.ticket?.total_price ?? 0
   const listed = event?.tickets?.find(({ id }) => id === order?.ticket?.id)?.price ?? undefined
   const isFreeEvent = !normalizeBoolean(order?.is_paid_event)
@@ -44,14 +47,16 @@ export function useEventCheckout() {
       formType: visitors[at]?.isOrderer ? 'orderer' : 'visitor',
       initialData: visitors[at],
       visitorIndex: at,
-      onSubmitForm: (_position: number, entry: EventVisitorEntry) => {
-        setSaved((old) => ({ ...old, [String(entry.visitorId)]: entry }))
+      onSubmitForm: (position: number, entry: EventVisitorEntry) => {
+        entered?.set(position, entry)
+        setSaved((old) => new Map(old).set(position, entry))
         RootNavigation.pop()
       },
     })
 
   /** The order is on its way now: nobody comes back to this page. */
   const goOn = (orderId: number | string, status?: string) => {
+    entered?.clear()
     const next: { nextPage: RouteName; nextPageParams: object } = isFreeEvent
       ? { nextPage: 'EventRegistrationSuccess', nextPageParams: { type: 'register' } }
       : { nextPage: 'SelectPaymentEvent', nextPageParams: { orderId } }
@@ -86,7 +91,6 @@ export function useEventCheckout() {
     const placed = await orderTickets({ event_id: event?.id, ticket_id, ticket_amount })
     if (!placed) return
     const entries = visitors.map((entry, at) => ({ ...entry, visitorId: placed.visitors?.[at]?.visitor_id }))
-    setSaved(Object.fromEntries(entries.map((entry) => [String(entry.visitorId), entry])))
     await eventAction.set({ orderData: placed })
     await checkOutAsAgreed(
       async () => placed,

@@ -11,13 +11,14 @@ import { CardTicketEvent } from '../order/CardTicketEvent'
 import { CheckoutFooter } from '../order/CheckoutFooter'
 import { useEventCheckout } from '../order/useEventCheckout'
 import { VisitorRow } from '../order/VisitorRow'
+import type { CheckoutParams } from '../params'
 import { motorPicture } from '../rules'
 import { type EventChooseBikeHandle, EventChooseBikeSheet } from '../testRide/EventChooseBikeSheet'
 import { SelectMotorItem } from '../testRide/MotorItem'
 
 /** Who comes with the tickets that were just ordered. */
-export function EventCheckout({ navigation }: ScreenProps) {
-  const checkout = useEventCheckout()
+export function EventCheckout({ navigation, route }: ScreenProps<CheckoutParams>) {
+  const checkout = useEventCheckout(route.params)
   const { event, order, visitors, rides } = checkout
   const bikes = useRef<EventChooseBikeHandle>(null)
   const isMissing = !order?.order_id
