@@ -6,10 +6,14 @@ import { turns } from '../../scripts/jest/turns'
 import { openSession, PEOPLE, type PersonName, personById } from '../world/people'
 import { app } from './app'
 import type { Fields } from './checks'
+import { clock, DAY } from './clock'
 import { state } from './state'
 import './watch'
 
 const KEY = createKey(edition.ApplicationId)
+
+/** Milliseconds until nine in the morning: what happens at the backend differs by day and night, whenever a test runs. */
+export const untilNine = () => (((Date.parse('2026-01-01T09:00+07:00') - clock.now()) % DAY) + DAY) % DAY
 
 export interface Answer extends Fields {
   status: number

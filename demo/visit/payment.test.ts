@@ -5,7 +5,7 @@ import { invoicePdf } from '../records/invoice'
 import { allActions, runAction } from '../server/actions'
 import { clock, DAY, MINUTE } from '../server/clock'
 import { reset, state } from '../server/state'
-import { ask, tokenOf } from '../server/testing'
+import { ask, tokenOf, untilNine } from '../server/testing'
 import { VOUCHERS } from '../voucher/held'
 import { type Motor, nextService } from '../world/garage'
 import { DEMO_PIN, PEOPLE } from '../world/people'
@@ -113,8 +113,7 @@ test('points that are on their way to pay one bill pay no other', async () => {
 
 test('points that are on their way to pay a bill run out after it', async () => {
   Object.assign(state.bookings.find((booking) => booking.id === id) ?? {}, { since: clock.stamp(DAY) })
-  const untilNine = (Date.parse('2026-01-01T09:00+07:00') - clock.now()) % DAY
-  clock.moveOn(((untilNine + DAY) % DAY) - 5 * MINUTE)
+  clock.moveOn(untilNine() - 5 * MINUTE)
   for (const entry of state.points) if (entry.expires) entry.expires = clock.stamp(-DAY)
   await pay('qris', { point: 1000, pin: DEMO_PIN })
   clock.moveOn(10 * MINUTE)

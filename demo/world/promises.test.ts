@@ -6,7 +6,7 @@ import { tell } from '../server/asking'
 import { clock, DAY } from '../server/clock'
 import { exampleOf } from '../server/examples'
 import { reset, state } from '../server/state'
-import { ask, tokenOf } from '../server/testing'
+import { ask, tokenOf, untilNine } from '../server/testing'
 import { goods } from '../shop/examples'
 import { openVouchers } from '../voucher/held'
 import { dayIn, timeAt } from './days'
@@ -95,7 +95,7 @@ it.each<[why: string, booking: () => object]>([
 
 it('writes to nobody at night, but those whom a mechanic helps on the road', async () => {
   reset()
-  clock.moveOn(DAY)
+  clock.moveOn(DAY + untilNine())
   state.pushes = []
   for (const ask of [asked('orderMotor'), asked('orderCatalog'), asked('setComplaint'), asked('creditScoreSubmit')])
     await ask()
