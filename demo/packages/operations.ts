@@ -152,7 +152,9 @@ function deliver(purchase: Purchase) {
       picture: offer.picture,
       until: yearFor(purchase.motor),
     })
-  notify(purchase.person, { title: 'Pembayaran diterima', body: `${offer.name} sekarang ada di "Paket Saya".` })
+  const body = `${offer.name} sekarang ada di "Paket Saya".`
+  const page = { navigate: 'ContractServiceLanding', navigateParams: { tabIndex: 1 } }
+  notify(purchase.person, { title: 'Pembayaran diterima', body, ...page }, { isQuiet: true })
 }
 
 /** How a purchase is paid; nothing once it no longer can be. */
