@@ -28,6 +28,9 @@ async function askForHelp(phone: Phone, whileOnTheWay?: () => Promise<unknown>) 
   await whileOnTheWay?.()
   await phone.tap('Lanjut')
   await phone.tap('Ban bocor')
+  // Whoever looks at the place once more needn't tell anew what is wrong.
+  await phone.tap('Kembali')
+  await phone.tap('Lanjut')
   await phone.tap('LANJUT')
 }
 

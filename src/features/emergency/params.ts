@@ -15,6 +15,12 @@ export type EmergencyFormParams =
 
 export type MapPickerParams = { coordinate?: Region } | undefined
 
+/** What is wrong. */
+export interface Told {
+  problems: Id[]
+  words: string
+}
+
 /** Where help is needed, and by which motorcycle. */
 export interface ReasonParams {
   province_id: Id
@@ -23,6 +29,9 @@ export interface ReasonParams {
   coordinates: Coordinate
   location_notes?: string
   motor_id: Id
+  /** Whoever goes back to correct the place needn't tell anew what is wrong: the form keeps it. */
+  told: Told
+  onTold: (told: Told) => void
 }
 
 export type ConfirmationLocationParams = { isGps?: boolean } | undefined

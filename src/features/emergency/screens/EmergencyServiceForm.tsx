@@ -14,7 +14,7 @@ import { LineHorizontal } from '@/ui/layout/LineHorizontal'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { appColors, appMetrics } from '@/ui/theme'
 import { loadCities, loadProvinces, runningServiceId } from '../api'
-import type { EmergencyFormParams, ReasonParams } from '../params'
+import type { EmergencyFormParams, ReasonParams, Told } from '../params'
 import { SmallMap } from '../request/SmallMap'
 import { useEmergencyPoint } from '../request/useEmergencyPoint'
 import { addressError, filterCityWithProvinceCode } from '../rules'
@@ -49,6 +49,7 @@ export function EmergencyServiceFormContainer({ navigation, route }: ScreenProps
   const [city, setCity] = useState<EmergencyCity>()
   const [emergencyAddress, setEmergencyAddress] = useState('')
   const [locationNotes, setLocationNotes] = useState('')
+  const [told, onTold] = useState<Told>({ problems: [], words: '' })
 
   const choose = <Item extends { name: string }>(
     title: string,
@@ -91,6 +92,8 @@ export function EmergencyServiceFormContainer({ navigation, route }: ScreenProps
           coordinates: coordinate,
           location_notes: locationNotes,
           motor_id: motor.id,
+          told,
+          onTold,
         }
       : undefined
 

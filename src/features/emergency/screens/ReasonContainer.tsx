@@ -9,19 +9,21 @@ import { createEmergencyBooking, useProblemsQuery } from '../api'
 import { ReasonList } from '../components/ReasonList'
 import { ReasonPage } from '../components/ReasonPage'
 import { ReasonText } from '../components/ReasonText'
-import type { ReasonParams } from '../params'
+import type { ReasonParams, Told } from '../params'
 import { canSendProblems, needsWords, toggled } from '../rules'
-
-type Id = number | string
 
 /** What is wrong. With that the mechanic is called. */
 export function ReasonContainer({ navigation, route }: ScreenProps<ReasonParams | undefined>) {
   const { params } = route
   const query = useProblemsQuery()
   const problems = query.data ?? []
-  const [selectedEmergencyItemId, setSelected] = useState<Id[]>([])
-  const [otherReason, setOtherReason] = useState('')
+  const [told, setTold] = useState<Told>(params?.told ?? { problems: [], words: '' })
+  const { problems: selectedEmergencyItemId, words: otherReason } = told
   const isOther = needsWords(problems, selectedEmergencyItemId)
+  const tell = (more: Partial<Told>) => {
+    setTold({ ...told, ...more })
+    params?.onTold({ ...told, ...more })
+  }
 
   const fetchOnSubmit = async () => {
     if (!params) return
@@ -64,7 +66,7 @@ export function ReasonContainer({ navigation, route }: ScreenProps<ReasonParams 
       <ReasonList
         reasons={problems}
         chosen={selectedEmergencyItemId}
-        onPress={(id) => setSelected(toggled(selectedEmergencyItemId, id))}
+        onPress={(id) => tell({ problems: toggled(selectedEmergencyItemId, id) })}
       />
       <Text bold size14 black style={styles.caption}>
         Keluhan atau kendala lainnya
@@ -74,7 +76,7 @@ export function ReasonContainer({ navigation, route }: ScreenProps<ReasonParams 
         needed={isOther}
         placeholder={isOther ? 'Ceritakan kendalamu' : 'Lainnya (Opsional)'}
         value={otherReason}
-        onChange={setOtherReason}
+        onChange={(words) => tell({ words })}
       />
     </ReasonPage>
   )
