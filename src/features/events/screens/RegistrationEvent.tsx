@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
@@ -51,14 +52,17 @@ export function RegistrationEventContainer({ navigation, route }: ScreenProps<Re
       navigation.navigate('EventRegistrationConfirmation')
     },
   })
+  /** Of a friend, before the own data took its place. */
+  const [typed, setTyped] = useState(EMPTY)
   if (!event) return <LeavePage />
 
   const isSelfRegister = isOwnData(form.values, profile.data?.data)
   const toggle = async () => {
-    if (isSelfRegister) return form.setValues(EMPTY)
+    if (isSelfRegister) return form.setValues(typed)
     const { data: person, error } = await answerOf(profile)
-    if (person?.data) form.setValues(ownDataOf(person.data))
-    else defaultError(error)
+    if (!person?.data) return defaultError(error)
+    setTyped(form.values)
+    form.setValues(ownDataOf(person.data))
   }
 
   const askForRide = () =>
