@@ -50,7 +50,7 @@ export function PlacePage({ form, slots, navigation }: Props & { slots: Times })
       user_address: isHome ? booking.homeService : null,
       booking_type: isHome ? BookingTypeCode.HOME : BookingTypeCode.WORKSHOP,
       torve_code: codes?.length ? codes : null,
-      selectTorve: (torve) => bookingAction.set(chooseWorkshop(torve)),
+      selectTorve: (torve) => change((present) => chooseWorkshop(present, torve)),
     }
     navigation.navigate('BookingSelectTorve', params)
   }

@@ -28,11 +28,16 @@ const after = (...choices: ((booking: BookingState) => Partial<BookingState>)[])
 }
 
 const atWorkshop = [
-  () => chooseWorkshop({ id: 7, name: 'Torve Menteng' }),
+  (booking: BookingState) => chooseWorkshop(booking, { id: 7, name: 'Torve Menteng' }),
   (booking: BookingState) => chooseDay(booking, '2026-03-30'),
   (booking: BookingState) => chooseSlot(booking, slot),
   () => chooseServices([oil], null),
 ]
+
+test('whoever looks at other workshops and stays with theirs keeps time and services', () => {
+  const chosen = after(...atWorkshop)
+  expect(after(...atWorkshop, (booking) => chooseWorkshop(booking, { id: 7, name: 'Torve Menteng' }))).toEqual(chosen)
+})
 
 test('each kind of place keeps what was chosen for it', () => {
   const there = after(...atWorkshop, (booking) => choosePlace(booking, home))
@@ -55,7 +60,7 @@ test('the chosen kind of place, chosen again, changes nothing', () => {
 })
 
 test.each([
-  ['another workshop', () => chooseWorkshop({ id: 8 })],
+  ['another workshop', (booking: BookingState) => chooseWorkshop(booking, { id: 8 })],
   ['a package', () => choosePackage({ id: 1, package_name: 'Hemat' })],
   ['another address', () => chooseAddress({ label: 'Kantor', address: 'Jl. Melati 2' })],
 ])('%s has other times and does other things', (_, choose) => {

@@ -69,7 +69,11 @@ export const chooseAddress = (given: Omit<HomeService, 'addressDetail'>): Change
   },
 })
 
-export const chooseWorkshop = (torveSelected: TorveRecord): Change => ({ torveSelected, ...NO_TIME, ...NO_SERVICES })
+/** Whoever looked at others and stays with the same one keeps what was chosen there. */
+export const chooseWorkshop = (booking: BookingState, torveSelected: TorveRecord): Change => ({
+  torveSelected,
+  ...(booking.torveSelected?.id !== torveSelected.id && { ...NO_TIME, ...NO_SERVICES }),
+})
 
 /** One day is looked at at a time: the other kind of place starts afresh. */
 export const chooseDay = ({ otherDraft }: BookingState, date: string): Change => ({

@@ -27,6 +27,8 @@ export function useSchedule(navigation: ScreenNavigation) {
   const date = ride.date && ride.date >= formatDate(today, 'YYYY-MM-DD') ? ride.date : undefined
 
   const selectTorve = async (torve: TorveRecord) => {
+    // Whoever looked at others and stays with the same one keeps day and time.
+    if (torve.id === getRidingTest().torve?.id) return
     begin()
     setLoading(false)
     await setRidingTest({ torve, time: null, date: null, timeLists: null })
