@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useProfileQuery } from '@/data/queries/useProfile'
 import { sanitizer } from '@/helpers/sanitizer'
@@ -33,6 +34,11 @@ function useProfileAddress(): string {
 export function AddressPickerForm({ form: { values, setValue } }: Props) {
   const ofProfile = useProfileAddress()
   const isSame = values.address === ofProfile
+  const [typed, setTyped] = useState('')
+  const toggle = () => {
+    if (!isSame) setTyped(values.address)
+    setValue('address', isSame ? typed : ofProfile)
+  }
   return (
     <View style={styles.form}>
       <Input
@@ -59,12 +65,7 @@ export function AddressPickerForm({ form: { values, setValue } }: Props) {
         containerStyle={styles.address}
       />
       {ofProfile.trim() ? (
-        <BaseTouch
-          role="checkbox"
-          aria-checked={isSame}
-          onPress={() => setValue('address', isSame ? '' : ofProfile)}
-          style={styles.same}
-        >
+        <BaseTouch role="checkbox" aria-checked={isSame} onPress={toggle} style={styles.same}>
           <CheckBox type="squareV2" size={25} value={isSame} />
           <Text size14 black>
             Sama dengan alamat Profil
