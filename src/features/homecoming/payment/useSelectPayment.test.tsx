@@ -9,6 +9,7 @@ import { reset, state } from '../../../../demo/server/state'
 import { connectApp, disturb, tokenOf } from '../../../../demo/server/testing'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { closeModals } from '../../../../scripts/jest/closeModals'
+import { pressModal } from '../../../../scripts/jest/pressModal'
 import { fetchHomecomingTransactionDetail } from '../api/order'
 import { useMBBVOrderCancelMutation } from '../api/payment'
 import { useHomecomingTicket } from '../ticket/useHomecomingTicket'
@@ -111,4 +112,21 @@ test('a ticket that was cancelled shows so, though the answer got lost', async (
   delay('cancelOrder')()
   await act(() => result.current.cancel.mutateAsync().then(undefined, () => {}))
   await waitFor(() => expect(result.current.ticket.data?.transaction?.status).toBe(3))
+})
+
+test('whoever cancels a ticket keeps the one that was ordered elsewhere meanwhile', async () => {
+  await begin('homecoming-qris')
+  const options = { transactionId: 4803, viewRef: { current: null } }
+  const { result } = renderHook(() => useHomecomingTicket(options), { wrapper })
+  await waitFor(() => expect(result.current.isCancellable).toBe(true))
+  const [former] = state.homecomingOrders.filter(({ id }) => id === 4803)
+  if (!former) throw new Error('The scenario has no order')
+  const later = { ...former, id: 4899, paidAt: new Date().toISOString() }
+  former.cancelledAt = later.paidAt
+  state.homecomingOrders.push(later)
+  act(() => result.current.handleCancelOrder())
+  await waitFor(() => expect(modal().data?.onButtonPressNo).toBeTruthy())
+  act(() => pressModal('onButtonPressNo'))
+  await waitFor(() => expect(modal().data?.text).toBe('Pesanan ini sudah dibatalkan'))
+  expect(later.cancelledAt).toBeUndefined()
 })

@@ -8,7 +8,7 @@ import { afterModal, showModal } from '@/data/queue'
 import { Link } from '@/device/apps/links'
 import { isUrl } from '@/helpers/texts'
 import { appMetrics } from '@/ui/theme'
-import { useMBBVTransactionDetailQuery, useMBBVTransactionQuery } from '../api/order'
+import { fetchHomecomingTransactionDetail, useMBBVTransactionDetailQuery, useMBBVTransactionQuery } from '../api/order'
 import { useMBBVGetRegistrationReceiptMutation, useMBBVOrderCancelMutation } from '../api/payment'
 import { explained } from '../rules/errors'
 import { FRONT_DOOR } from '../targets'
@@ -46,6 +46,9 @@ export function useHomecomingTicket({ transactionId, viewRef }: Options) {
 
   const cancelOrder = blocking(async () => {
     try {
+      // The request names no order: it must not meet one that was made elsewhere meanwhile.
+      const now = await fetchHomecomingTransactionDetail()
+      if (now?.transaction?.transaction_id !== orderId) return defaultError('Pesanan ini sudah dibatalkan')
       await cancel.mutateAsync()
       customNavigate(navigation, FRONT_DOOR)
     } catch (error) {
