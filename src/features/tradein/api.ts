@@ -1,5 +1,7 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
+import { blocking } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
+import { lookNow } from '@/data/queries/queryClient'
 
 const BLOCK = { showLoading: true, loadingType: 'block' } as const
 
@@ -41,15 +43,16 @@ export const useCancelOfferMutation = () =>
 
 export const tradeInOrderKey = (id?: number | string) => ['tradeInOrder', String(id)] as const
 
+const tradeInOrder = (id?: number | string) => ({
+  queryKey: tradeInOrderKey(id),
+  // Without an overlay: it would take away the reason of a refusal, after which this is asked again.
+  queryFn: () => FETCH.postOrderMotorDetail({}, { id }),
+  gcTime: 0,
+})
+
 /** The order that a trade-in pays for. An offer may have changed since it was last looked at. */
-export const useTradeInOrderQuery = (id?: number | string) =>
-  useQuery({
-    queryKey: tradeInOrderKey(id),
-    // Without an overlay: it would take away the reason of a refusal, after which this is asked again.
-    queryFn: () => FETCH.postOrderMotorDetail({}, { id }),
-    enabled: Boolean(id),
-    gcTime: 0,
-  })
+export const useTradeInOrderQuery = (id?: number | string) => useQuery({ ...tradeInOrder(id), enabled: Boolean(id) })
+export const lookAtTradeInOrder = (id?: number | string) => blocking(lookNow)(tradeInOrder(id))
 
 export const useRidingTestDetailQuery = (id?: number | string) =>
   useQuery({

@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native'
-import { act, fireEvent, render, screen } from '@testing-library/react'
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react'
 import { tellOpenPages } from '@/data/push/news'
 import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { hideModal } from '@/data/queue'
@@ -10,16 +10,22 @@ import { changeTradeIn, tradeInRecord } from '../../../../demo/tradein/tradeins'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { standInNavigation } from '../../../../scripts/jest/standIns'
 import { TradeIn_Offer } from '../screens/TradeIn_Offer'
+import { useOfferAnswer } from './useOffer'
 
 const navigation = standInNavigation()
 
-it('shows what the dealer offers by now, whatever the page was opened with', async () => {
+async function openTradeIn() {
   reset('trade-in')
   connectApp()
   rodanaQueryClient.clear()
   await userAction.setToken(tokenOf('budi'), true)
   const [tradeIn] = state.tradeIns
   if (!tradeIn) throw new Error('The scenario has no trade-in')
+  return tradeIn
+}
+
+it('shows what the dealer offers by now, whatever the page was opened with', async () => {
+  const tradeIn = await openTradeIn()
   const offer = (price: number) => changeTradeIn(tradeIn, { status: 'offered', offer: price, isFinal: false })
   const params = { id: tradeIn.order, dataTradeIn: tradeInRecord(tradeIn) }
   render(
@@ -40,4 +46,13 @@ it('shows what the dealer offers by now, whatever the page was opened with', asy
   await screen.findByText('Rp 9.500.000')
   act(() => hideModal())
   expect(navigation.dispatch).not.toHaveBeenCalled()
+})
+
+it('refuses no last offer, and with it the purchase, that came after the page was opened', async () => {
+  const tradeIn = await openTradeIn()
+  const { result } = renderHook(() => useOfferAnswer(navigation as never, tradeIn.order), { wrapper: AppProviders })
+  changeTradeIn(tradeIn, { status: 'offered', offer: 9_500_000, isFinal: true })
+  await act(() => result.current.refuse('price_disagree_cancel'))
+  expect(navigation.goBack).toHaveBeenCalled()
+  expect(tradeIn.status).toBe('offered')
 })

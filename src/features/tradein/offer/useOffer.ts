@@ -12,7 +12,13 @@ import { isUnanswered } from '@/data/request/errors'
 import { NavType, OrderStatusCode } from '@/helpers/enums'
 import { isStopped, orderStatus } from '@/helpers/trade/orders'
 import { useNews } from '@/ui/paying/useNews'
-import { tradeInOrderKey, useAgreeOfferMutation, useCancelOfferMutation, useTradeInOrderQuery } from '../api'
+import {
+  lookAtTradeInOrder,
+  tradeInOrderKey,
+  useAgreeOfferMutation,
+  useCancelOfferMutation,
+  useTradeInOrderQuery,
+} from '../api'
 import type { OfferParams } from '../params'
 import { agreedResult, finalRefusalResult, refusalResult } from './offerResults'
 
@@ -85,7 +91,18 @@ export function useOfferAnswer(navigation: ScreenNavigation, id?: number | strin
         refusing.mutateAsync({ type: 'price_disagree_cancel', motorcycle_transaction_id, isFinal: true }),
         finalRefusalResult,
       ),
-    refuse: (type: TradeInCancelReason) =>
-      send(refusing.mutateAsync({ type, motorcycle_transaction_id }), refusalResult(type, id)),
+    refuse: async (type: TradeInCancelReason) => {
+      try {
+        const { data } = await lookAtTradeInOrder(id)
+        // Whoever refuses that one cancels the purchase, and has to know it.
+        if (data?.tradein?.is_final_offer === '1') {
+          navigation.goBack()
+          return defaultError('Dealer sudah memberi penawaran terakhir. Cek dulu harganya, ya.')
+        }
+      } catch (error) {
+        return defaultError(error)
+      }
+      return send(refusing.mutateAsync({ type, motorcycle_transaction_id }), refusalResult(type, id))
+    },
   }
 }
