@@ -23,7 +23,7 @@ import { handleReedemWithPoint } from './deals/purchase'
 import { openHeldVoucher } from './openers'
 import { clearUserSelectedVouchers, setUserSelectedVouchers, takeForOrder } from './order/selectedVouchers'
 import type { BookingVoucherParams } from './params'
-import { VoucherSelection } from './screens/BookingVoucher'
+import { BookingVoucher } from './screens/BookingVoucher'
 import { OrderVoucher } from './screens/OrderVoucher'
 
 const navigation = standInNavigation()
@@ -45,7 +45,7 @@ afterEach(async () => {
 
 const OIL = 'Gratis Oli Mesin 0,8 L'
 
-const openPicker = (params?: BookingVoucherParams, Picker: typeof VoucherSelection = VoucherSelection) => {
+const openPicker = (params?: BookingVoucherParams, Picker: typeof BookingVoucher = BookingVoucher) => {
   const route = { key: '', name: 'BookingVoucher' as const, params: { voucherType: VoucherTypes.H2, ...params } }
   render(
     <NavigationContext value={navigation as never}>

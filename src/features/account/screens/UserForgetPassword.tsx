@@ -18,7 +18,7 @@ import {
 import { PasswordConfirmation } from './PasswordConfirmation'
 
 /** Every step to a new password. Its phone form also corrects the number of a registration. */
-export function ForgetPasswordContainer(props: ScreenProps<PasswordParams>) {
+export function UserForgetPassword(props: ScreenProps<PasswordParams>) {
   const road = props.route.params ?? {}
   switch (road.formType) {
     case 'newPassword':

@@ -13,7 +13,7 @@ import type { PasswordTypeParams } from '../params'
 const { createAutomationProps } = automationTesting
 
 /** Lets people choose where the code for a new password goes. */
-export function TypePasswordContainer({ navigation, route }: ScreenProps<PasswordTypeParams>) {
+export function UserSelectTypePassword({ navigation, route }: ScreenProps<PasswordTypeParams>) {
   const params = route.params ?? {}
   const { title, isLogin } = params
   const [chosen, setChosen] = useState(params.selectType ?? 'phone')

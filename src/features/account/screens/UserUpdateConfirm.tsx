@@ -10,7 +10,7 @@ import { navigateToDashboard } from '../signin/signIn'
 const SIDE = appMetrics.screenWidth * 0.6
 
 /** The new password counts. Whoever was signed out is let in now. */
-export function UserUpdateContainer({ route }: ScreenProps<PasswordDoneParams>) {
+export function UserUpdateConfirm({ route }: ScreenProps<PasswordDoneParams>) {
   const { title, description, ctaLabel, isChangePassword } = route.params ?? {}
   const goOn = () => (isChangePassword ? RootNavigation.replace('Dashboard') : navigateToDashboard())
   return (

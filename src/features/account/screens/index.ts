@@ -10,24 +10,24 @@ export { PasswordConfirmation } from './PasswordConfirmation'
 export { SessionExpired } from './SessionExpired'
 export { SmsOtp } from './SmsOtp'
 export {
-  ForgetPasswordContainer as UserChangePhoneNumberOtp,
-  ForgetPasswordContainer as UserConfirmationPassword,
-  ForgetPasswordContainer as UserForgetPassword,
-  ForgetPasswordContainer as UserNewPassword,
+  UserForgetPassword as UserChangePhoneNumberOtp,
+  UserForgetPassword as UserConfirmationPassword,
+  UserForgetPassword,
+  UserForgetPassword as UserNewPassword,
 } from './UserForgetPassword'
 export { UserLogin } from './UserLogin'
 export {
-  OtpContainer as KiravaPinOtp,
-  OtpContainer as ProfileUpdateOtp,
-  OtpContainer as UserLoginOtp,
-  OtpContainer as UserRegisterOtp,
-  OtpContainer as UserVerifyPassword,
-  OtpContainer as VoucherOtpTorve,
+  UserLoginOtp as KiravaPinOtp,
+  UserLoginOtp as ProfileUpdateOtp,
+  UserLoginOtp,
+  UserLoginOtp as UserRegisterOtp,
+  UserLoginOtp as UserVerifyPassword,
+  UserLoginOtp as VoucherOtpTorve,
 } from './UserLoginOtp'
 export { UserRegister } from './UserRegister'
 export { UserRegisterSuccess } from './UserRegisterSuccess'
 export { UserRegisterTnc } from './UserRegisterTnc'
-export { TypePasswordContainer as UserSelectTypePassword } from './UserSelectTypePassword'
-export { UserUpdateContainer as UserUpdateConfirm } from './UserUpdateConfirm'
+export { UserSelectTypePassword } from './UserSelectTypePassword'
+export { UserUpdateConfirm } from './UserUpdateConfirm'
 export { UserVerify } from './UserVerify'
 export { UserWhatsappConfirmation } from './UserWhatsappConfirmation'

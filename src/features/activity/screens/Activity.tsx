@@ -10,7 +10,7 @@ import { InProgress } from '../progress/InProgress'
 import { usePages } from '../usePages'
 
 /** The tab with all that somebody has booked, ordered and paid. */
-export function ActivityContainer({ navigation, route }: ScreenProps<ActivityRouteParams>) {
+export function Activity({ navigation, route }: ScreenProps<ActivityRouteParams>) {
   const { tab, pages, open, chooseTab } = usePages(navigation, route.params)
   useFreshOnFocus()
   usePendingPayment(navigation)

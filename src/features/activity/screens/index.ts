@@ -1,1 +1,1 @@
-export { ActivityContainer as Activity } from './Activity'
+export { Activity } from './Activity'

@@ -18,7 +18,7 @@ const reasonError = (text: string) =>
   text.trim().length < SHORTEST_REASON ? `Minimal ${SHORTEST_REASON} karakter` : undefined
 
 /** Asks for more bookings at a time than the account may have. */
-export function BookingAddLimitFormContainer({ navigation, route }: ScreenProps<LimitFormParams>) {
+export function BookingAddLimitForm({ navigation, route }: ScreenProps<LimitFormParams>) {
   const motor = route.params?.motorData
   const [torve, setTorve] = useState<TorveRecord>()
   const [reason, setReason] = useState('')

@@ -30,7 +30,7 @@ import { bookingTypeValue, isHomeBooking } from '../rules/places'
 import { timeOf } from '../rules/schedule'
 
 /** The last of the three steps: all that was chosen, its price, and the button that books it. */
-export function BookingConfirmationContainer(props: ScreenProps) {
+export function BookingConfirmation(props: ScreenProps) {
   const [isFilledIn] = useState(() => {
     const { motorSelected, torveSelected, schedule } = store.getState().booking
     return Boolean(motorSelected && torveSelected && schedule?.date)

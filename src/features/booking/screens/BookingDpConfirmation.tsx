@@ -24,7 +24,7 @@ const getDpPrice = ({ is_integration_ewallet, payment_booking, payment }: Bookin
   (normalizeBoolean(is_integration_ewallet) ? payment_booking : payment?.price) ?? 0
 
 /** What has to be paid ahead for a booking that exists already: every way back leads to the person's bookings. */
-export const BookingDpConfirmationContainer = ({ navigation, route }: ScreenProps<BookingDpParams>) =>
+export const BookingDpConfirmation = ({ navigation, route }: ScreenProps<BookingDpParams>) =>
   route.params ? <DownPayment navigation={navigation} {...route.params} /> : <LeavePage />
 
 type Props = Pick<ScreenProps, 'navigation'> & NonNullable<BookingDpParams>

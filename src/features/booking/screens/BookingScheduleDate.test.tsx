@@ -12,7 +12,7 @@ import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { closeModals } from '../../../../scripts/jest/closeModals'
 import { standInNavigation } from '../../../../scripts/jest/standIns'
 import { bookingEvent, followInCalendar } from '../reminder/bookingEvent'
-import { BookingDateContainer } from './BookingScheduleDate'
+import { BookingScheduleDate } from './BookingScheduleDate'
 
 const navigation = standInNavigation()
 
@@ -36,7 +36,7 @@ const open = (params: object = { booking_number: booking.number }) =>
   render(
     <AppProviders>
       <NavigationContext value={navigation as never}>
-        <BookingDateContainer
+        <BookingScheduleDate
           navigation={navigation as never}
           route={{ key: '', name: 'BlankPage', params: params as never }}
         />

@@ -31,7 +31,7 @@ import { dateWindow, dayOf, isFree, slotNamed, slotOf, timeOf } from '../rules/s
 const MOVE = 'Ganti Jadwal'
 
 /** Another day and time: for a booking that exists, or for whoever asked for one. */
-export const BookingDateContainer = ({ navigation, route }: ScreenProps<ScheduleParams>) =>
+export const BookingScheduleDate = ({ navigation, route }: ScreenProps<ScheduleParams>) =>
   route.params?.booking_number ? (
     <Moving navigation={navigation} number={route.params.booking_number} />
   ) : (

@@ -20,7 +20,7 @@ import { checkInRequest, QRCheckIn } from '../components/QRCheckIn'
 import type { BookingSuccessParams } from '../params'
 
 /** The service is booked. */
-export function BookingSuccessContainer({ navigation, route }: ScreenProps<BookingSuccessParams>) {
+export function BookingSuccess({ navigation, route }: ScreenProps<BookingSuccessParams>) {
   const { booking_code, new_booking_flow, additional_info } = route.params?.screenData ?? {}
   const config = useMdConfig()
   const isNewFlow = [config.new_booking_flow, new_booking_flow].some(normalizeBoolean)

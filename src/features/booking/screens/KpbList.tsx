@@ -14,7 +14,7 @@ import type { KpbListParams } from '../params'
 import { canRedeem, checkIsDisable, type ListedCoupon, listCoupons } from '../rules/coupons'
 
 /** The free services of a motorcycle: to redeem one, to see what became of it, or to take another one for a claim. */
-export function KpbListContainer({ navigation, route }: ScreenProps<KpbListParams>) {
+export function KpbList({ navigation, route }: ScreenProps<KpbListParams>) {
   const { motor, mileage = 0, onChangeKpb } = route.params ?? {}
   const mode = route.name === 'ChangeKpb' ? 'changeKpb' : 'listKpb'
 

@@ -16,7 +16,7 @@ import { CTAHistoryBooking } from '../services/CTAHistoryBooking'
 import { OtherList, RegularList } from '../services/ServiceList'
 
 /** What the workshop is to do: one screen for its regular services and for the other ones. */
-export function SelectedListContainer({ navigation, route }: ScreenProps<ServicePickerParams>) {
+export function SelectedRegularSvc({ navigation, route }: ScreenProps<ServicePickerParams>) {
   const params = route.params ?? {}
   const { items = [], fromScreen, toggleMinMax, title, desc, handleNext } = params
   const isRegular = route.name === 'SelectedRegularSvc'

@@ -12,7 +12,7 @@ import { FooterPrice } from '@/ui/paying/FooterPrice'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import type { ServiceTypeParams } from '../params'
 
-interface ServiceType {
+interface Choice {
   id: number
   title: string
   service_price: number
@@ -21,7 +21,7 @@ interface ServiceType {
 
 const LABOUR = { id: 1, name: 'Jasa Servis', price: 40_000 }
 
-const TYPES: ServiceType[] = [
+const TYPES: Choice[] = [
   {
     id: 1,
     title: 'Ganti Oli Mesin',
@@ -38,7 +38,7 @@ const TYPES: ServiceType[] = [
 ]
 
 /** A sample of services with their prices. */
-export function ServiceTypeContainer({ navigation, route }: ScreenProps<ServiceTypeParams>) {
+export function ServiceType({ navigation, route }: ScreenProps<ServiceTypeParams>) {
   const [selectedServiceType, setSelected] = useState<number[]>([])
   const isSelected = (id: number) => selectedServiceType.includes(id)
   const estimatePrice = TYPES.reduce((sum, { id, service_price }) => sum + (isSelected(id) ? service_price : 0), 0)

@@ -16,7 +16,7 @@ import { closeModals } from '../../../../scripts/jest/closeModals'
 import { standInNavigation } from '../../../../scripts/jest/standIns'
 import { turns } from '../../../../scripts/jest/turns'
 import type { MotorDetailParams } from '../params'
-import { MotorCatalogDetailContainer } from '../screens/MotorCatalogDetail'
+import { MotorCatalogDetail } from '../screens/MotorCatalogDetail'
 
 /** Rides and trade-ins: 202 has both, 102 only a trade-in, 502 only a ride, 401 neither. */
 const [BOTH, TRADE_IN, RIDE, PLAIN] = [202, 102, 502, 401]
@@ -45,7 +45,7 @@ function page(params: MotorDetailParams = {}, options: Options = {}) {
     <AppProviders>
       <NavigationContext value={navigation as never}>
         <NavigationRouteContext value={route}>
-          <MotorCatalogDetailContainer {...props} />
+          <MotorCatalogDetail {...props} />
         </NavigationRouteContext>
       </NavigationContext>
     </AppProviders>

@@ -16,7 +16,7 @@ import { type HeldVoucher, voucherRecord } from '../../../../demo/voucher/held'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { standInNavigation } from '../../../../scripts/jest/standIns'
 import { CREDIT, PAYMENT_METHOD } from '../rules/order'
-import { MotorCatalogOrderConfirmation } from '../screens/MotorCatalogOrderForm'
+import { MotorCatalogOrderForm } from '../screens/MotorCatalogOrderForm'
 
 /** Without bonuses: its order needs no check. */
 const PLAIN = 401
@@ -51,7 +51,7 @@ async function open(more: Partial<MotorCatalog> = {}) {
   render(
     <AppProviders>
       <NavigationContext value={navigation as never}>
-        <MotorCatalogOrderConfirmation
+        <MotorCatalogOrderForm
           navigation={navigation as never}
           route={{ key: '', name: 'MotorCatalogOrderForm', params: undefined }}
         />

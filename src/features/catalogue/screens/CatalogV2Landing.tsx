@@ -21,7 +21,7 @@ import type { CatalogLandingParams } from '../params'
 import { categoryOf, MOTOR } from '../rules/categories'
 
 /** The catalogue's entrance: motorcycles, and the kinds of the parts shop. A credit application has its own route. */
-export function CatalogLanding({ navigation, route }: ScreenProps<CatalogLandingParams>) {
+export function CatalogV2Landing({ navigation, route }: ScreenProps<CatalogLandingParams>) {
   const isJourney = route.name === 'CatalogJorf'
   const { activeCatalog, isFromJorf = isJourney } = route.params ?? {}
   const [active, setActive] = useState(() => categoryOf(activeCatalog))

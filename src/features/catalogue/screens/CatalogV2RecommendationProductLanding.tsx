@@ -28,7 +28,7 @@ const reportView = ({ label }: CatalogCategoryTab) =>
   appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.catalogRecommendation, { category_name: label })
 
 /** What the network recommends to this person, kind by kind. */
-export function CatalogRecommendationLanding({ navigation }: ScreenProps) {
+export function CatalogV2RecommendationProductLanding({ navigation }: ScreenProps) {
   const [active, setActive] = useState(MOTOR)
   useEffect(() => void reportView(MOTOR), [])
 

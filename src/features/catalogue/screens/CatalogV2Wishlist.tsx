@@ -24,7 +24,7 @@ import { askToRemove, openWish } from '../wishlist/actions'
 const MAGNIFIER = { iconName: 'iconEmptyMagnifierGlass', iconType: 'png' }
 
 /** Everything the person wishes for: motorcycles, and what the parts shop sells. */
-export function CatalogWishlist({ navigation }: ScreenProps) {
+export function CatalogV2Wishlist({ navigation }: ScreenProps) {
   const wishes = useQuery({
     queryKey: WISHLIST_QUERY_KEY,
     queryFn: () => FETCH.getWishlist(),

@@ -29,7 +29,7 @@ const NOTES = [
 ]
 
 /** What the motorcycle that is being looked at costs a month. */
-export function CreditSimulationLandingContainer({ navigation }: ScreenProps<CreditSimulationParams>) {
+export function CreditSimulationLanding({ navigation }: ScreenProps<CreditSimulationParams>) {
   const { provinceSelected, citySelected, motorDetail, ...chosen } = useMotorCatalog()
   const { dpSelected, tenorSelected, installmentSelected } = chosen
   const { support_jorf } = useMdConfig()

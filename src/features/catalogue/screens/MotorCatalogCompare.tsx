@@ -12,7 +12,7 @@ import { chooseMotor, SLOTS } from '../compare/slots'
 import { compareSpecifications } from '../rules/specifications'
 
 /** Two motorcycles side by side. Which ones they are stands in the catalogue's record. */
-export function MotorCatalogCompareContainer() {
+export function MotorCatalogCompare() {
   const catalogue = useMotorCatalog()
   const motors = SLOTS.map((slot) => catalogue[slot])
   const groups = compareSpecifications(...motors)

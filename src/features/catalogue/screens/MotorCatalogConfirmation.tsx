@@ -11,7 +11,7 @@ import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 const PICTURE = { width: 280, height: 187 }
 
 /** Asks once more before the order form. */
-export function MotorCatalogConfirmationContainer({ navigation }: ScreenProps) {
+export function MotorCatalogConfirmation({ navigation }: ScreenProps) {
   const catalog = useMotorCatalog()
   const { motorSelected: motor, colorSelected: color, qty = 1 } = catalog
   useNeeded(navigation, motor)

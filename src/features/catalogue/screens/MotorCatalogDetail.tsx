@@ -21,7 +21,7 @@ import { useHeart } from '../wishlist/useHeart'
 type Props = ScreenProps<MotorDetailParams | undefined>
 
 /** One motorcycle of the catalogue, and every road that begins with it. */
-export function MotorCatalogDetailContainer(props: Props) {
+export function MotorCatalogDetail(props: Props) {
   const { variant_id, reference_id } = props.route.params ?? {}
   if (!variant_id) return <LeavePage />
   // Opened again for another motorcycle, the page begins anew: at its top, and with nothing chosen.

@@ -18,11 +18,7 @@ interface EmbeddedProps {
 }
 
 /** Asks for the place whose prices the catalogue shows, or filters its list of motorcycles. */
-export function MotorCatalogFilterContainer({
-  navigation,
-  route,
-  ...host
-}: ScreenProps<MotorFilterParams> & EmbeddedProps) {
+export function MotorCatalogFilter({ navigation, route, ...host }: ScreenProps<MotorFilterParams> & EmbeddedProps) {
   const catalogue = useMotorCatalog()
   const { filterType, navTo, ...params } = route.params ?? {}
   const isFilter = filterType === 'filter'

@@ -20,7 +20,7 @@ import { placeOrder } from '../order/placeOrder'
 import { orderPrice } from '../rules/prices'
 
 /** The older order page. It asks for nothing: an earlier form has left the buyer's data in the catalogue's record. */
-export function MotorCatalogOrderConfirmationContainer({ navigation }: ScreenProps) {
+export function MotorCatalogOrderConfirmation({ navigation }: ScreenProps) {
   const { motorSelected: motor, colorIndex = 0, qty = 1, orderInfo: buyer, orderType } = useMotorCatalog()
   const color = motor?.product_color?.[colorIndex]
   const terms = useStaticTNC('h1')

@@ -31,7 +31,7 @@ const TRADE_IN_TITLE = (
 )
 
 /** The last page before a motorcycle is ordered. */
-export function MotorCatalogOrderConfirmation({ navigation, route }: ScreenProps) {
+export function MotorCatalogOrderForm({ navigation, route }: ScreenProps) {
   const order = useOrder(navigation, route.name)
   const place = useBuyerPlace()
   const terms = useStaticTNC('h1')

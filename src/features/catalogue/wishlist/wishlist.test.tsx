@@ -10,7 +10,7 @@ import { PEOPLE } from '../../../../demo/world/people'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { closeModals } from '../../../../scripts/jest/closeModals'
 import { pressModal } from '../../../../scripts/jest/pressModal'
-import { CatalogWishlist } from '../screens/CatalogV2Wishlist'
+import { CatalogV2Wishlist } from '../screens/CatalogV2Wishlist'
 
 const PLUG = 3204
 const WISHED = 'Velmo Ryuto 250 RR'
@@ -35,7 +35,7 @@ beforeEach(async () => {
   await ask('addWishlist', { type: 'H3', catalogue_id: PLUG }, { token })
   render(
     <AppProviders>
-      <CatalogWishlist navigation={navigation as never} route={{ key: '', name: 'BlankPage', params: undefined }} />
+      <CatalogV2Wishlist navigation={navigation as never} route={{ key: '', name: 'BlankPage', params: undefined }} />
     </AppProviders>,
   )
   await screen.findByText(WISHED)

@@ -3,7 +3,7 @@ import { View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 
 /** An older name of the history in the activity tab. */
-export function HistoryDummy({ navigation }: ScreenProps) {
+export function History({ navigation }: ScreenProps) {
   useEffect(() => {
     navigation.navigate('Activity', { mainTabIndex: 1, tabIndex: 1 })
   }, [navigation])

@@ -26,7 +26,7 @@ import { isDone, isRated, isSearching } from '../rules'
 const isNobodyFree = (error: unknown) => isRefusedFor(error, 'NOBODY_FREE')
 
 /** Help on the road, from the search for a mechanic to the bill. */
-export function EmergencyServiceDetailContainer({ navigation, route }: ScreenProps<EmergencyDetailParams>) {
+export function EmergencyServiceDetail({ navigation, route }: ScreenProps<EmergencyDetailParams>) {
   const { id } = route.params ?? {}
   const { data: record, error, refetch, dataUpdatedAt } = useServiceQuery(id)
   const isLost = !id

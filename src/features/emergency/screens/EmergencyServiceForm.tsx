@@ -24,7 +24,7 @@ const LONGEST = 200
 const ALL_OF_IT = 110
 
 /** Where the motorcycle has stopped, and which one it is. */
-export function EmergencyServiceFormContainer({ navigation, route }: ScreenProps<EmergencyFormParams>) {
+export function EmergencyServiceForm({ navigation, route }: ScreenProps<EmergencyFormParams>) {
   // Each page that comes back brings its own answer only.
   const { motorData, updatedCoords } = route.params ?? {}
   const [motor, setMotor] = useState(motorData)

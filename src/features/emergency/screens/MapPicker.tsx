@@ -15,7 +15,7 @@ const JAKARTA: Coordinate = { latitude: -6.1753924, longitude: 106.8271528 }
 const NEAR = { latitudeDelta: 0.0152, longitudeDelta: 0.00121 }
 
 /** The map is moved under a pin until the pin stands where help is needed. */
-export function MapPickerContainer({ navigation, route }: ScreenProps<MapPickerParams>) {
+export function MapPicker({ navigation, route }: ScreenProps<MapPickerParams>) {
   const { latitude, longitude } = route.params?.coordinate ?? {}
   const [start] = useState(latitude && longitude ? { latitude, longitude } : JAKARTA)
   const [updatedCoords, setUpdatedCoords] = useState(start)

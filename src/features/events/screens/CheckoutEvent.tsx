@@ -17,7 +17,7 @@ import { type EventChooseBikeHandle, EventChooseBikeSheet } from '../testRide/Ev
 import { SelectMotorItem } from '../testRide/MotorItem'
 
 /** Who comes with the tickets that were just ordered. */
-export function EventCheckout({ navigation, route }: ScreenProps<CheckoutParams>) {
+export function CheckoutEvent({ navigation, route }: ScreenProps<CheckoutParams>) {
   const checkout = useEventCheckout(route.params)
   const { event, order, visitors, rides } = checkout
   const bikes = useRef<EventChooseBikeHandle>(null)

@@ -24,7 +24,7 @@ import { useEventShare } from '../useEventShare'
 const NOTICE = 500
 
 /** The codes of an order, one page for each visitor. */
-export function EventQRTicketDetail({ route }: ScreenProps<QrTicketParams>) {
+export function DetailQRTicketEvent({ route }: ScreenProps<QrTicketParams>) {
   const myEventId = route.params?.myEventId
   const { data: order, error, isFetching, refetch } = useMyEventDetailV2Query(myEventId)
   const { event, event_id: eventId, visitor: tickets = [] } = order ?? {}

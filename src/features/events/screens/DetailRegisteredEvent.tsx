@@ -16,7 +16,7 @@ import { TestRideInvitation } from '../testRide/TestRide'
 import { ChosenRides, EventSummary, Payment, Tickets, Venue } from '../tickets/OrderBlocks'
 
 /** One order of tickets: what for, who rides, where, and what was paid. */
-export function EventRegisteredDetail({ navigation, route }: ScreenProps<TicketOrderParams>) {
+export function DetailRegisteredEvent({ navigation, route }: ScreenProps<TicketOrderParams>) {
   const { eventId, myEventId, isUpdateEvent } = route.params ?? {}
   const { myEventDetail: order, ...detail } = useEventDetailV2({ eventId, myEventId })
   const sheet = useRef<EventChooseBikeHandle>(null)

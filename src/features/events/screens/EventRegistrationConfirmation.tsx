@@ -19,7 +19,7 @@ import { useRegistration } from '../registration/useRegistration'
 import { eventTerms, hoursText, motorNames, periodText } from '../rules'
 
 /** A registration to read once more, and to send. */
-export function EventRegConfirmMation({ navigation }: ScreenProps) {
+export function EventRegistrationConfirmation({ navigation }: ScreenProps) {
   const { event, person, motorcycles } = useRegistration()
   // Sent, the registration is cleared while its result already stands above this page.
   const [isFilled] = useState(Boolean(person.name))

@@ -27,7 +27,7 @@ interface District {
 }
 
 /** Books the test ride of somebody who has just come to an event. */
-export function TestRideConfirmation(props: ScreenProps) {
+export function EventTestRideConfirmation(props: ScreenProps) {
   const record = useAppSelector(({ userFlow }) => userFlow.eventCheckinData)
   return record ? <Confirmation {...props} record={record} /> : <LeavePage />
 }

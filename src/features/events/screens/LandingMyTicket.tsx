@@ -13,7 +13,7 @@ const TABS = [
 ]
 
 /** All tickets that somebody has ordered. */
-export function MyTicketLanding() {
+export function LandingMyTicket() {
   const { selectedTab, setSelectedTab } = useTab(0)
   const page = TABS[selectedTab] ? selectedTab : 0
   const change = (tabIndex: number) => {

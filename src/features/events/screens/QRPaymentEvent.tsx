@@ -34,7 +34,7 @@ const showTooLate = (leave: () => void) =>
   })
 
 /** The code that pays an order of tickets. */
-export function EventQRPayment(props: ScreenProps<QrPaymentParams>) {
+export function QRPaymentEvent(props: ScreenProps<QrPaymentParams>) {
   const { orderId } = props.route.params ?? {}
   const { data, dataUpdatedAt, error, isFetching, refetch } = useMyEventDetailV2Query(orderId, { staleTime: 0 })
   // What was known before has no code yet: the payment has just begun.

@@ -40,7 +40,7 @@ function ownDataOf({ name, phone_number, email, profile }: ProfileRecord): Regis
 }
 
 /** Who comes to an event: the person, or a friend. */
-export function RegistrationEventContainer({ navigation, route }: ScreenProps<RegistrationParams>) {
+export function RegistrationEvent({ navigation, route }: ScreenProps<RegistrationParams>) {
   const about = route.params?.postData
   const { event } = useRegistration()
   const profile = useProfileQuery()

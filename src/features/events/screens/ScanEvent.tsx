@@ -6,7 +6,7 @@ import type { ScanEventParams } from '../params'
 import { useEventScan } from '../registration/useEventScan'
 
 /** Reads the code at an event's entrance. */
-export function ScanEventContainer({ route }: ScreenProps<ScanEventParams>) {
+export function ScanEvent({ route }: ScreenProps<ScanEventParams>) {
   const camera = useRef<CameraHandle>(null)
   const { shouldReadBarCode, onBarcodeRead } = useEventScan(camera, route.params?.postData)
   return (

@@ -40,7 +40,7 @@ function showFailed(error: unknown) {
 }
 
 /** How an order of tickets is paid. */
-export function EventSelectPayment({ navigation, route }: ScreenProps<OrderParams>) {
+export function SelectPaymentEvent({ navigation, route }: ScreenProps<OrderParams>) {
   const orderId = route.params?.orderId
   const options = useGetEventPaymentMethod({ orderId })
   const { mutateAsync: submit } = useEventSubmitPaymentMutation()

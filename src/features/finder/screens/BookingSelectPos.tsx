@@ -13,7 +13,7 @@ import type { PickOutletParams } from '../params'
 import { CardTorveLite } from '../pick/CardTorveLite'
 
 /** A workshop with outlets: the person takes it itself, or one of them. */
-export function PosService({ navigation, route }: ScreenProps<PickOutletParams | undefined>) {
+export function BookingSelectPos({ navigation, route }: ScreenProps<PickOutletParams | undefined>) {
   const { screenData } = route.params ?? {}
   if (!screenData?.mainTorve) return <LeavePage />
   const { searchText = 'Cari Lokasi Torve', mainTorve, posServiceTorve, textInputFocus, onSelectTorve } = screenData

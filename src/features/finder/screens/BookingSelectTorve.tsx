@@ -22,7 +22,7 @@ const { TEST_ID } = automationTesting
 type Props = ScreenProps<PickTorveParams | undefined>
 
 /** Lets a workshop be chosen for a booking, a test ride or a service package. */
-export const FindContainer = ({ navigation, route }: Props) =>
+export const BookingSelectTorve = ({ navigation, route }: Props) =>
   route.params?.selectTorve ? (
     <Picker navigation={navigation} route={{ ...route, params: route.params }} />
   ) : (
@@ -30,7 +30,7 @@ export const FindContainer = ({ navigation, route }: Props) =>
   )
 
 /** The same within a credit application, where nothing leads away from choosing. */
-export const FindContainerJorf = ({ navigation, route }: Props) =>
+export const JorfRidingTestTorve = ({ navigation, route }: Props) =>
   route.params?.selectTorve ? (
     <Picker isJourney navigation={navigation} route={{ ...route, params: route.params }} />
   ) : (

@@ -23,7 +23,7 @@ import type { FindParams } from '../params'
 import { isSet } from '../rules'
 
 /** The network's places around the person, on a map and as a list. */
-export function FindNetworkContainer(props: ScreenProps<FindParams | undefined>) {
+export function Find(props: ScreenProps<FindParams | undefined>) {
   const { top } = useInsets()
   const { dashboard } = useMdConfig()
   const find = useFind(props)

@@ -16,7 +16,7 @@ import type { TorveDetailMapParams } from '../params'
 import { coordinateOf, WIDE } from '../rules'
 
 /** Where the workshop or dealer of an order is, and how to get there. */
-export function TorveDetailMapContainer({ navigation, route }: ScreenProps<TorveDetailMapParams | undefined>) {
+export function TorveDetailMap({ navigation, route }: ScreenProps<TorveDetailMapParams | undefined>) {
   const torve = route.params?.torveData
   return torve?.id === undefined ? <LeavePage /> : <OnePlace torve={torve} onBack={() => navigation.goBack()} />
 }

@@ -1,9 +1,9 @@
-export { PosService as BookingSelectPos } from './BookingSelectPos'
+export { BookingSelectPos } from './BookingSelectPos'
 export {
-  FindContainer as BookingSelectTorve,
-  FindContainer as ContractServiceSelectTorve,
-  FindContainer as RidingTestTorve,
-  FindContainerJorf as JorfRidingTestTorve,
+  BookingSelectTorve,
+  BookingSelectTorve as ContractServiceSelectTorve,
+  BookingSelectTorve as RidingTestTorve,
+  JorfRidingTestTorve,
 } from './BookingSelectTorve'
-export { FindNetworkContainer as Find } from './Find'
-export { TorveDetailMapContainer as TorveDetailMap } from './TorveDetailMap'
+export { Find } from './Find'
+export { TorveDetailMap } from './TorveDetailMap'

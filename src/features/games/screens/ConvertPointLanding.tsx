@@ -16,7 +16,7 @@ import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { useGameProfile } from '../points/api'
 
 /** The person's game points: how many there are, where they came from, and the way to exchange them. */
-export function LandingConvertPoint({ navigation }: ScreenProps) {
+export function ConvertPointLanding({ navigation }: ScreenProps) {
   const { game, error, refetch } = useGameProfile()
   const { refreshing, onRefresh } = usePull(refetch)
   return (

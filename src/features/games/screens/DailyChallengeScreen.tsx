@@ -27,7 +27,7 @@ interface DailyChallengeLandingProps extends ScreenProps<RewardParams> {
 }
 
 /** The cycle of seven daily challenges, with today's to play. */
-export function DailyChallengeLandingRef(props: DailyChallengeLandingProps) {
+export function DailyChallengeScreen(props: DailyChallengeLandingProps) {
   const { navigation, hideHeader, disableBottomSAV, goBackTo = 'DailyChallengeScreen' } = props
   const query = useDailyChallengeQuery()
   const { data: reply, error, isPending, reload } = query

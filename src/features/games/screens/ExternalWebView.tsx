@@ -13,7 +13,7 @@ import type { DayGameParams } from '../params'
 import { GamePage } from '../web/GamePage'
 
 /** The game of a daily challenge, on the whole screen. */
-export function ExternalWeb({ navigation, route }: ScreenProps<DayGameParams>) {
+export function ExternalWebView({ navigation, route }: ScreenProps<DayGameParams>) {
   const leave = useLeave({ navigation, route })
   usePageBack(leave)
 

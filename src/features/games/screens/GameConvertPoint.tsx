@@ -18,7 +18,7 @@ import { convert, useGameProfile, useRateQuery } from '../points/api'
 import { amountError, type Conversion, gainedFrom, presetsOf } from '../points/rules'
 
 /** Exchanges game points for Kirava points. */
-export function GamesConvertPoint({ navigation }: ScreenProps) {
+export function GameConvertPoint({ navigation }: ScreenProps) {
   const { game, error, refetch } = useGameProfile()
   const rate = useRateQuery()
   const [amount, setAmount] = useState('')

@@ -15,9 +15,9 @@ import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import type { GameLandingParams } from '../params'
 import { DailyChallengeDetail } from '../quiz/Trivia'
 import { type GameTab, useGame } from '../useGame'
-import { DailyChallengeLandingRef } from './DailyChallengeScreen'
+import { DailyChallengeScreen } from './DailyChallengeScreen'
 import { DailyCheckInLanding } from './DailyCheckInLanding'
-import { GameSeruLandingRef } from './GameSeruLanding'
+import { GameSeruLanding } from './GameSeruLanding'
 
 const INSIDE = { hideHeader: true, disableBottomSAV: true }
 
@@ -55,7 +55,7 @@ export function GameLanding({ navigation, route }: ScreenProps<GameLandingParams
       </View>
       {activeGame === 'dailyCheckIn' ? <DailyCheckInLanding {...INSIDE} /> : null}
       {activeGame === 'dailyChallenge' ? (
-        <DailyChallengeLandingRef navigation={navigation} route={route} goBackTo="GameLanding" {...INSIDE} />
+        <DailyChallengeScreen navigation={navigation} route={route} goBackTo="GameLanding" {...INSIDE} />
       ) : null}
       {activeGame === 'trivia' ? (
         <DailyChallengeDetail
@@ -64,7 +64,7 @@ export function GameLanding({ navigation, route }: ScreenProps<GameLandingParams
           {...INSIDE}
         />
       ) : null}
-      {activeGame === 'gameSeru' ? <GameSeruLandingRef gameList={gameList} /> : null}
+      {activeGame === 'gameSeru' ? <GameSeruLanding gameList={gameList} /> : null}
     </BaseTemplate>
   )
 }

@@ -13,7 +13,7 @@ import { useGameQuery } from '../points/api'
 import { openGame } from '../web/openGame'
 
 /** The web games. Opened as a page of its own it asks for them by itself. */
-export function GameSeruLandingRef({ gameList }: { gameList?: GameItem[] }) {
+export function GameSeruLanding({ gameList }: { gameList?: GameItem[] }) {
   const { data: reply, error, isFetching, refetch } = useGameQuery()
   const isOwnPage = !gameList
   useRefetchOnFocus(refetch, isOwnPage)

@@ -7,7 +7,7 @@ import { GamePage } from '../web/GamePage'
 import { gameTelemetry } from '../web/openGame'
 
 /** One web game. Its leaving is reported, as its opening was. */
-export function GamesWebView({ route }: ScreenProps<GamePageParams>) {
+export function GameWebView({ route }: ScreenProps<GamePageParams>) {
   const [game] = useState(route.params?.screenData)
   useEffect(
     () => () => {

@@ -20,9 +20,7 @@ import { ChoiceCard, ChoiceTile } from '../quiz/ChoiceCard'
 import { useQuiz } from '../quiz/usePersonalityQuiz'
 
 /** Questions, one at a time, that tell what kind of rider somebody is. */
-export function LandingPersonalityQuizV2({
-  navigation,
-}: ScreenProps<{ personalityQuizQuestion?: unknown } | undefined>) {
+export function PersonalityQuizLanding({ navigation }: ScreenProps<{ personalityQuizQuestion?: unknown } | undefined>) {
   const quiz = useQuiz((badge) => navigation.replace('ResultQuiz', { badge }))
   const { query, index, count, question, answer } = quiz
   const isAnswered = query.isSuccess && !count

@@ -5,7 +5,7 @@ import { usePull } from '@/data/hooks/usePull'
 import { useRefetchOnFocus } from '@/data/hooks/useRefetchOnFocus'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { alert, defaultError, errorTexts } from '@/data/popups'
-import type { PromoQuestDetail } from '@/data/records/games/quest'
+import type { PromoQuestDetail as Quest } from '@/data/records/games/quest'
 import type { Failure } from '@/data/records/reply'
 import { isUnanswered } from '@/data/request/errors'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
@@ -24,7 +24,7 @@ import { QuestJourney } from '../quests/QuestJourney'
 import { claimState } from '../quests/rules'
 
 /** One quest: what it brings, what is to be done for it, and the reward at its end. */
-export function PromoQuestDetailContainer({ navigation, route }: ScreenProps<{ id?: number | string } | undefined>) {
+export function PromoQuestDetail({ navigation, route }: ScreenProps<{ id?: number | string } | undefined>) {
   const id = route.params?.id ?? 0
   const { data: quest, error, refetch } = useQuestQuery(id)
   const pull = usePull(refetch)
@@ -36,7 +36,7 @@ export function PromoQuestDetailContainer({ navigation, route }: ScreenProps<{ i
     ),
   )
 
-  const claim = async (won: PromoQuestDetail) => {
+  const claim = async (won: Quest) => {
     try {
       await claimReward(won)
     } catch (failure) {
@@ -72,7 +72,7 @@ export function PromoQuestDetailContainer({ navigation, route }: ScreenProps<{ i
   )
 }
 
-const Content = (quest: PromoQuestDetail) => (
+const Content = (quest: Quest) => (
   <>
     <OfferPicture image={quest.image} style={styles.picture} />
     <View style={styles.brief}>

@@ -17,7 +17,7 @@ import { CardPromoQuest } from '../quests/CardPromoQuest'
 import { daysLeft } from '../quests/rules'
 
 /** The quests that run, and those that are over. */
-export function PromoQuestLandingContainer({ navigation }: ScreenProps) {
+export function PromoQuestLanding({ navigation }: ScreenProps) {
   const running = useRunningQuestsQuery()
   const finished = useFinishedQuestsQuery()
   const refresh = () => Promise.all([running.refetch(), finished.refetch()])

@@ -23,7 +23,7 @@ const LONGEST = 255
 const EMPTY: Draft = { chosen: [], text: '' }
 
 /** One question after the other; each answer is sent at once, and the backend says what comes next. */
-export function SurveyQuestions({ navigation, route }: ScreenProps<SurveyQuestionParams>) {
+export function SurveyQuestion({ navigation, route }: ScreenProps<SurveyQuestionParams>) {
   const { lastQuestion, trx_id, survey_type = SurveyTrxType.h2 } = route.params ?? {}
   const [survey, setSurvey] = useState(lastQuestion)
   const [draft, setDraft] = useState(EMPTY)

@@ -32,7 +32,7 @@ const loadSummary = blockingAtFirst(
 )
 
 /** What somebody did with the app over some time, told in a few pages that turn by themselves. */
-export function WrappedJourneyLandingContainer({ navigation }: ScreenProps) {
+export function WrappedJourneyLanding({ navigation }: ScreenProps) {
   const days = useUserFlow().wrappedJourneyRange ?? 0
   const profile = useProfile().data
   const { data, error, isLoading, refetch } = useQuery({

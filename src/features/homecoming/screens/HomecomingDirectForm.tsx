@@ -22,7 +22,7 @@ import type { PassengerValues } from '../params'
 import { passengerType } from '../rules/passenger'
 
 /** A whole registration on one page. */
-export function HomecomingRegisterContainer(props: ScreenProps) {
+export function HomecomingDirectForm(props: ScreenProps) {
   const model = useDirectForm(props)
   const today = useToday()
   const { homecomingData, choices } = model

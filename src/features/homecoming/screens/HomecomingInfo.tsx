@@ -9,7 +9,7 @@ import { appMetrics } from '@/ui/theme'
 import { About, Facilities, SchedulePicture } from '../programme/Programme'
 import { FACILITIES } from '../programme/texts'
 
-export function HomecomingInfoContainer() {
+export function HomecomingInfo() {
   useEffect(() => void appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.mbbvInfo), [])
   return (
     <BaseTemplate

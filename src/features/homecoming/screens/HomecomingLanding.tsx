@@ -16,7 +16,7 @@ import { EntryCard } from '../programme/EntryCard'
 import { useLanding } from '../programme/useLanding'
 
 /** The programme's front door: what has become of one's order, and the ways on. */
-export function HomecomingLandingContainer({ navigation }: ScreenProps) {
+export function HomecomingLanding({ navigation }: ScreenProps) {
   const { homecoming } = useMdConfig()
   const { order, state, secondsLeft } = useLanding()
   useEffect(() => void appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.mbbv), [])

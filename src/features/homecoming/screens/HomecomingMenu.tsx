@@ -10,7 +10,7 @@ import type { HomecomingFlags } from '../params'
 import { EntryCard } from '../programme/EntryCard'
 
 /** What one can do in the programme. Whoever has a ticket, or still has to pay one, can't register again. */
-export function HomecomingMenuContainer({ navigation, route }: ScreenProps<HomecomingFlags>) {
+export function HomecomingMenu({ navigation, route }: ScreenProps<HomecomingFlags>) {
   const { homecoming } = useMdConfig()
   const [{ hasPendingTrx = false, hasPaidTrx = false }] = useState(route.params ?? {})
   const canRegister = normalizeBoolean(homecoming?.hasRegistration) && !hasPendingTrx && !hasPaidTrx

@@ -6,7 +6,7 @@ import { About, Facilities, SchedulePicture } from '../programme/Programme'
 import { FIRST_FACILITIES } from '../programme/texts'
 
 /** Introduces the programme to whoever hears of it for the first time. */
-export const HomecomingOnboardingContainer = ({ navigation }: ScreenProps) => (
+export const HomecomingOnboarding = ({ navigation }: ScreenProps) => (
   <FormTemplate
     darkWhite
     headerOptions={{ title: 'Mudik Balik Bareng Velmo', back: true }}

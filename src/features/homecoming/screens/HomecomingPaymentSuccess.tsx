@@ -24,7 +24,7 @@ function useVoucherName(id?: number | string) {
 }
 
 /** The money is there. A push message leads here. */
-export function PaymentSuccess({ navigation, route }: ScreenProps<PaymentSuccessParams>) {
+export function HomecomingPaymentSuccess({ navigation, route }: ScreenProps<PaymentSuccessParams>) {
   const { id, customer_inventory_id } = route.params ?? {}
   const voucher = useVoucherName(customer_inventory_id)
   // The wallet's page has nothing more to say. The others go on by themselves.

@@ -24,7 +24,7 @@ const usePrayersQuery = () =>
   })
 
 /** Prayers for the journey and the fasting month, each a picture that folds away. */
-export function HomecomingPrayerContainer() {
+export function HomecomingPrayer() {
   const { data: prayers, error, refetch } = usePrayersQuery()
   useEffect(() => void appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.mbbvPageDoa), [])
   return (

@@ -22,7 +22,7 @@ const departureText = ({ date_of_departure: day, hour_of_departure: hour }: Home
   day && hour ? `${formatDate(`${day} ${convertTime12to24(hour)}`, MOMENT)} WIB` : undefined
 
 /** The code that pays a ticket, until when, and how. */
-export function QrisContainer(props: ScreenProps<QrisParams>) {
+export function HomecomingQrisContainer(props: ScreenProps<QrisParams>) {
   const { query, order, payment, leave } = useOrderPayment(props)
   const howToPay = useHowToPayQuery('mudik').data
   const ewallets = useEwalletsQuery('mudik').data

@@ -19,7 +19,7 @@ import { isClosed, isRoundTrip, ticketOf } from '../ticket/rules'
 import { useHomecomingTicket } from '../ticket/useHomecomingTicket'
 
 /** The ticket in its older form: a receipt whose parts fold away. */
-export function RegistrationReceipt({ route }: ScreenProps<OrderIdParams>) {
+export function HomecomingReceipt({ route }: ScreenProps<OrderIdParams>) {
   const frame = useRef<View>(null)
   const { data, query, saveQR, getRegistrationReceipt } = useHomecomingTicket({
     transactionId: route.params?.id,

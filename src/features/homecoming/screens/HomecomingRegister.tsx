@@ -25,7 +25,7 @@ import { travellersText } from '../rules/passenger'
 import { createScheduleValueFromTrip, totalPrice } from '../rules/trips'
 
 /** The order: who travels with which motorcycle, and at the end all of it once more, with seats and price. */
-export function RegisterDetail(props: ScreenProps<OrderParams>) {
+export function HomecomingRegister(props: ScreenProps<OrderParams>) {
   const model = useRegisterDetail(props)
   const { isConfirmation, order, processedData, sheets, toggleTnC } = model
   const [first] = processedData.passengerList

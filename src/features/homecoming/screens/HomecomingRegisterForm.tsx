@@ -19,7 +19,7 @@ import type { PassengerFormParams } from '../params'
 type Props = ScreenProps<PassengerFormParams | undefined>
 
 /** One passenger's data, to complete and to check. */
-export function RegisterForm(props: Props) {
+export function HomecomingRegisterForm(props: Props) {
   const model = useRegisterForm(props)
   const { isLoading, error, data, refetch } = model.choicesQuery
   // Without its choices nobody could fill the form in.

@@ -25,7 +25,7 @@ const RIBBONS: Record<CardStatus, { label: string; color: string }> = {
 }
 
 /** The current order on one card: how it stands, and the way to its ticket or its payment. */
-export function HomecomingRegisterStatusContainer() {
+export function HomecomingRegisterStatus() {
   const { data: order, error, isLoading, refetch } = useMBBVTransactionDetailQuery()
   return (
     <BaseTemplate headerOptions={{ title: 'Bukti Registrasi', back: true }} scrolling contentStyle={styles.page}>

@@ -22,7 +22,7 @@ import { isClosed, ticketOf } from '../ticket/rules'
 import { useHomecomingTicket } from '../ticket/useHomecomingTicket'
 
 /** The ticket: the code for the bus, the ways, who sits where, and the motorcycle. */
-export function HomecomingTicket({ navigation, route }: ScreenProps<OrderIdParams>) {
+export function HomecomingRegistrationReceipt({ navigation, route }: ScreenProps<OrderIdParams>) {
   const frame = useRef<View>(null)
   const passengerSheet = useRef<SeatInfoSheetHandle>(null)
   const motorSheet = useRef<FormInfoSheetHandle>(null)

@@ -22,7 +22,7 @@ import { NO_CHOICE, possibleChoice } from '../schedule/choice'
 import { ListRoute } from '../schedule/ListRoute'
 
 /** Which trips: there, and perhaps back. Going on reserves them. */
-export function ScheduleContainer({ navigation }: ScreenProps) {
+export function HomecomingSchedule({ navigation }: ScreenProps) {
   const { data: lists, error, refetch, isLoading } = useMbbvSchedule()
   const isEligible = isTierEligible(useAppSelector(profileSelector.getProfileData)?.rank?.level)
   const [chosen, setChosen] = useState(NO_CHOICE)

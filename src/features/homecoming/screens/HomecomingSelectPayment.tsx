@@ -23,7 +23,7 @@ import { createScheduleTripGrouped, getUserMessageByStatus } from '../rules/trip
 import { FRONT_DOOR } from '../targets'
 
 /** How the order is paid, while its seats are still held. */
-export function SelectPayment(props: ScreenProps<SelectPaymentParams>) {
+export function HomecomingSelectPayment(props: ScreenProps<SelectPaymentParams>) {
   const model = useSelectPayment(props)
   const { methods, failed, paymentMethods, selectedPaymentMethod, routeDisplayData } = model
   if (model.isMissing) return <LeavePage />

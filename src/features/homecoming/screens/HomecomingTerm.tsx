@@ -34,7 +34,7 @@ const REQUIREMENTS = [
 ] as const
 
 /** What taking part asks for. Who still finds a seat reads the terms, and goes on to the trips. */
-export function TermContainer({ navigation, route }: ScreenProps<HomecomingFlags>) {
+export function HomecomingTerm({ navigation, route }: ScreenProps<HomecomingFlags>) {
   const { hasPendingTrx, hasPaidTrx } = route.params ?? {}
   const config = useRemoteConfigQuery()
   const profile = useProfileQuery()

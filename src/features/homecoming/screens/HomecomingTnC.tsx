@@ -16,7 +16,7 @@ const Terms = ({ html }: { html?: string }) =>
   html ? <HtmlRender html={html} customFontStyle={styles.terms} tagsStyles={TAGS} /> : null
 
 /** The terms as a page of their own, to be accepted before the trips. */
-export function HomecomingTnCContainerV2({ navigation }: ScreenProps) {
+export function HomecomingTnCAccept({ navigation }: ScreenProps) {
   const { mbbv } = useMdConfig()
   const [html] = useState(mbbv?.tnc_mbbv)
   const [isAccepted, setAccepted] = useState(false)
@@ -53,7 +53,7 @@ export function HomecomingTnCContainerV2({ navigation }: ScreenProps) {
 }
 
 /** The terms to read; who opened the page to have them accepted hears of it. */
-export function HomecomingTnCContainer({ route }: ScreenProps<TermsParams>) {
+export function HomecomingTnC({ route }: ScreenProps<TermsParams>) {
   const { mbbv } = useMdConfig()
   const [accept] = useState(() => route.params?.onPressCallback)
   return (

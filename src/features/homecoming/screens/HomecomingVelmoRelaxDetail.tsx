@@ -13,7 +13,7 @@ import type { RelaxDetailParams } from '../params'
 import { typeOf } from '../restPoints/rules'
 
 /** One kind: what there is, and the way to its map. */
-export function HomecomingVelmoRelaxDetailContainer({ navigation, route }: ScreenProps<RelaxDetailParams>) {
+export function HomecomingVelmoRelaxDetail({ navigation, route }: ScreenProps<RelaxDetailParams>) {
   const category = route.params?.detailPostsCategory
   if (!category) return <LeavePage />
   const { id, name, image, desc } = category

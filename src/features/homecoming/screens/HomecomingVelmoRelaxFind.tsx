@@ -18,7 +18,7 @@ import { useRestPointMap } from '../restPoints/useRestPointMap'
 type Category = NonNullable<NonNullable<RelaxFindParams>['detailPostsCategoryData']>
 
 /** The places of one kind on a map. */
-export function HomecomingVelmoRelaxFindContainer({ navigation, route }: ScreenProps<RelaxFindParams>) {
+export function HomecomingVelmoRelaxFind({ navigation, route }: ScreenProps<RelaxFindParams>) {
   const category = route.params?.detailPostsCategoryData
   return category?.id ? <Finder category={category} onLeave={() => navigation.goBack()} /> : <LeavePage />
 }

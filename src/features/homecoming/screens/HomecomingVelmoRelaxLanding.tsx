@@ -13,7 +13,7 @@ import { periodText } from '../restPoints/rules'
 const HEADER = { title: 'Lokasi Tempat Santai Velmo', back: true, inverted: true, invertedBlackText: true }
 
 /** The kinds of places to rest at on the way. */
-export function HomecomingVelmoRelaxLandingContainer({ navigation }: ScreenProps) {
+export function HomecomingVelmoRelaxLanding({ navigation }: ScreenProps) {
   const { data, error, isLoading, refetch } = useRelaxCategories()
   return (
     <BaseTemplate headerOptions={HEADER} scrolling contentStyle={styles.list}>

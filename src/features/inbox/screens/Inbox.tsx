@@ -9,7 +9,7 @@ import { InboxScreen } from '../messages/InboxScreen'
 import type { InboxParams } from '../params'
 
 /** Everything that was written to the person: messages of the network, and the chats with its service. */
-export function InboxLanding({ navigation, route }: ScreenProps<InboxParams>) {
+export function Inbox({ navigation, route }: ScreenProps<InboxParams>) {
   const isFocused = useIsFocused()
   return (
     <BaseTemplate headerOptions={{ title: 'Kotak Masuk', back: true }} disableBottomSAV>

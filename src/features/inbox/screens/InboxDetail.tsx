@@ -14,7 +14,7 @@ import type { InboxDetailParams, TipParams } from '../params'
 import { isMissing } from '../rules'
 
 /** A text of the backend that a message leads to. */
-export function HtmlRenderContainer({ route }: ScreenProps<InboxDetailParams>) {
+export function InboxDetail({ route }: ScreenProps<InboxDetailParams>) {
   const { id, screenData } = route.params ?? {}
   const { data, error, refetch } = useQuery({
     queryKey: ['inboxContent', id],

@@ -26,7 +26,7 @@ const PICTURE = windowHeight * 0.7
 const COVERED = 100
 
 /** One article, under its picture. */
-export function NewsDetailContainer({ navigation, route }: ScreenProps<NewsDetailParams>) {
+export function NewsDetail({ navigation, route }: ScreenProps<NewsDetailParams>) {
   const { data: article, error, isFetching, refetch } = useArticleQuery(route.params?.id)
   const header = useCollapse({ max: PICTURE - COVERED, min: BAR, extra: 30 })
   const picture = useRef<View>(null)

@@ -23,7 +23,7 @@ const HERO = appMetrics.windowHeight * 0.7
 const ROUND = 20
 
 /** The news by category, under those that everybody reads. */
-export function NewsLandingContainer({ navigation }: ScreenProps) {
+export function NewsLanding({ navigation }: ScreenProps) {
   const categories = useNewsCategoriesQuery()
   const trending = useTrendingQuery(categories.data)
   // Kept here: the articles outlast the change of the layout when there turns out to be nothing at the top.

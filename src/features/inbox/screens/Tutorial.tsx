@@ -30,7 +30,7 @@ const useTopicQuery = (id?: TutorialTopic['id']) =>
   })
 
 /** How the app is used, topic by topic. */
-export function TutorialContainer() {
+export function Tutorial() {
   const topics = useTopicsQuery()
   const [chosen, setChosen] = useState<TutorialTopic['id']>()
   const active = topics.data?.find(({ id }) => id === chosen) ?? topics.data?.[0]

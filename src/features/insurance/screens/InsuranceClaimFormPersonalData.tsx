@@ -23,7 +23,7 @@ const STEPS = [
 ] as const
 
 /** The steps of a claim. Which one it is, the route's name says. */
-export function InsuranceClaimFormContainer({ navigation, route }: ScreenProps) {
+export function InsuranceClaimFormPersonalData({ navigation, route }: ScreenProps) {
   const { formDetail, hasRejectApi } = useMdConfig().insurance ?? {}
   // The record is emptied once the claim is sent, and this page still lies below the answer.
   const [{ dataInsurance, type, motorData, vendor, ...filled }] = useState(claimRecord)

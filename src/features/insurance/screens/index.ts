@@ -1,9 +1,9 @@
 export { InsuranceClaimBranch } from './InsuranceClaimBranch'
 export { InsuranceClaimDetail } from './InsuranceClaimDetail'
 export {
-  InsuranceClaimFormContainer as InsuranceClaimFormAddress,
-  InsuranceClaimFormContainer as InsuranceClaimFormPersonalData,
-  InsuranceClaimFormContainer as InsuranceClaimFormSupportingDocument,
+  InsuranceClaimFormPersonalData as InsuranceClaimFormAddress,
+  InsuranceClaimFormPersonalData,
+  InsuranceClaimFormPersonalData as InsuranceClaimFormSupportingDocument,
 } from './InsuranceClaimFormPersonalData'
 export { InsuranceClaimLanding } from './InsuranceClaimLanding'
 export { InsuranceClaimStatus } from './InsuranceClaimStatus'

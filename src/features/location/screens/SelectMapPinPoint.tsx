@@ -34,7 +34,7 @@ const isSame = (one: Coordinate, other?: Coordinate) =>
   one.latitude === other?.latitude && one.longitude === other?.longitude
 
 /** A map that is moved under a pin until the pin stands on the right place. Without a point yet it opens at the person. */
-export function SelectMapPinPointContainer({ navigation, route }: ScreenProps<SelectMapPinPointParams | undefined>) {
+export function SelectMapPinPoint({ navigation, route }: ScreenProps<SelectMapPinPointParams | undefined>) {
   const { pinPointLocation, handleSelect } = route.params ?? {}
   const location = useAppSelector(({ userFlow }) => userFlow.location)
   const [known] = useState(location)

@@ -1,1 +1,1 @@
-export { SelectMapPinPointContainer as SelectMapPinPoint } from './SelectMapPinPoint'
+export { SelectMapPinPoint } from './SelectMapPinPoint'

@@ -10,7 +10,7 @@ import { PEOPLE } from '../../../../demo/world/people'
 import { addPoints } from '../../../../demo/world/points'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { standInNavigation } from '../../../../scripts/jest/standIns'
-import { MembershipHistoryPoint } from '../screens/PointHistory'
+import { PointHistory } from '../screens/PointHistory'
 import { PointLanding } from '../screens/PointLanding'
 
 const navigation = standInNavigation()
@@ -43,7 +43,7 @@ test('nobody seems to have no points because their profile could not be loaded',
     String(address).includes('getProfile')
       ? Response.json({ status: 0, msg: 'Sedang gangguan' })
       : answer(address, init)
-  draw(<MembershipHistoryPoint />)
+  draw(<PointHistory />)
   await screen.findByText('Sedang gangguan')
   expect(screen.queryByText('0 poin')).toBeNull()
   globalThis.fetch = answer

@@ -18,7 +18,7 @@ import { useInfoSheet } from '../tiers/InfoSheet'
 import { useMembership } from '../tiers/useMembership'
 
 /** Everything that one tier brings. */
-export function Benefit({ route }: ScreenProps<BenefitParams>) {
+export function MembershipBenefit({ route }: ScreenProps<BenefitParams>) {
   const { carouselData, currentUserTier, error, retry } = useMembership()
   const tier = carouselData.find(({ display_name }) => display_name === route.params?.tier) ?? currentUserTier
   const info = useInfoSheet()
@@ -26,7 +26,7 @@ export function Benefit({ route }: ScreenProps<BenefitParams>) {
   return (
     <PageFrame bottom={false}>
       <GradientTransition colors={tierGradient(tier?.display_name ?? route.params?.tier)} />
-      <AppHeader back transparent title={`Benefit Level ${tier?.display_name ?? ''}`} />
+      <AppHeader back transparent title={`MembershipBenefit Level ${tier?.display_name ?? ''}`} />
       <FlatList
         data={groupByProperty(tier?.benefits, 'category')}
         keyExtractor={({ name }) => name}

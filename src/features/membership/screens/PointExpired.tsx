@@ -11,7 +11,7 @@ import { RowSkeletons } from '../components/RowSkeletons'
 import { ExpiringRow } from '../points/ExpiringRow'
 
 /** Which points run out when. */
-export function PointHistory() {
+export function PointExpired() {
   const { data, error, refetch } = usePointExpiredQuery()
   const pull = usePull(refetch)
   const rows = data?.data ?? []

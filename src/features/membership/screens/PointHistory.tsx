@@ -8,7 +8,7 @@ import { PointLists } from '../points/PointLists'
 import { PointsBand } from '../points/PointsBand'
 
 /** The person's points, as the programme tells them that this dealer runs. */
-export function MembershipHistoryPoint() {
+export function PointHistory() {
   const isNewer = normalizeBoolean(useMdConfig().loyalty_v2_feature)
   const newer = useUserPointQuery({ enabled: isNewer })
   const older = useHistoryPointQuery({ enabled: !isNewer })

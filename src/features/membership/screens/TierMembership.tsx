@@ -28,7 +28,7 @@ const refetchMissingList = () =>
   void rodanaQueryClient.refetchQueries({ queryKey: TIER_LIST_KEY, predicate: ({ state }) => state.status === 'error' })
 
 /** The person's tier with what it brings, and every other tier to look at. */
-export function MembershipLanding() {
+export function TierMembership() {
   const { carouselData, currentUserTier, profile, point, isLoading, error, retry } = useMembership()
   const [viewed, setViewed] = useState<Tier>()
   const tier = viewed ?? currentUserTier

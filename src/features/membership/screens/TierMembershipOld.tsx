@@ -19,7 +19,7 @@ import { useMembershipOld } from '../tiers/useMembership'
 const HEADER = { back: true, title: 'Membership' }
 
 /** The membership page of the older programme, which counts the points of one calendar year. */
-export function MembershipLandingOld() {
+export function TierMembershipOld() {
   const { tierLists, currentTier, nextTier, profile, pointOld, error, retry } = useMembershipOld()
   const { pointConverted } = useProfile()
   const { top } = useInsets()

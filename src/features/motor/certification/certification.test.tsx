@@ -7,9 +7,9 @@ import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { hideModal } from '@/data/queue'
 import { store } from '@/data/store'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
-import { MotorCertification } from '../screens/Motor_Certification'
-import { MotorCertificationConfirmation } from '../screens/Motor_CertificationConfirmation'
-import { MotorUpdateMileage } from '../screens/Motor_UpdateMileage'
+import { Motor_Certification } from '../screens/Motor_Certification'
+import { Motor_CertificationConfirmation } from '../screens/Motor_CertificationConfirmation'
+import { Motor_UpdateMileage } from '../screens/Motor_UpdateMileage'
 
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
@@ -73,7 +73,7 @@ test.each([
       data: { status: 'NONE', current_mileage, button: [{ text: 'MULAI GRADING MOTOR' }, { text: 'Share' }] },
     },
   })
-  show(<MotorCertification navigation={navigation} route={{ key: '', name: 'BlankPage', params: { motor_id: 7 } }} />)
+  show(<Motor_Certification navigation={navigation} route={{ key: '', name: 'BlankPage', params: { motor_id: 7 } }} />)
   await userEvent.click(await screen.findByRole('button', { name: 'Share' }))
   await userEvent.click(await screen.findByRole('button', { name: 'MULAI GRADING MOTOR' }))
   await waitFor(() => expect(shownModal()).toMatchObject({ title: '-', buttonYes: 'OKE' }))
@@ -88,7 +88,7 @@ describe('the confirmation', () => {
   }
   const open = (params: object) =>
     show(
-      <MotorCertificationConfirmation
+      <Motor_CertificationConfirmation
         navigation={navigation}
         route={{ key: '', name: 'BlankPage', params: { motorId: 7, ...params } }}
       />,
@@ -129,7 +129,7 @@ test('a booking begins anew with the mileage, also when that could not be saved'
   const [motorSelected, torveSelected] = [{ id: 7, engine_number: 'E7' }, { id: 3 }]
   store.dispatch({ type: 'SET_BOOKING', options: { motorSelected, torveSelected, confirmation: { total_price: 5 } } })
   const asked = backend({ updateMotorMileage: { status: 0, msg: 'Gagal' } })
-  show(<MotorUpdateMileage navigation={navigation} route={{ key: '', name: 'BlankPage', params: undefined }} />)
+  show(<Motor_UpdateMileage navigation={navigation} route={{ key: '', name: 'BlankPage', params: undefined }} />)
   const next = screen.getByRole('button', { name: 'Lanjut' })
   await userEvent.type(screen.getByLabelText('Kilometer'), '000')
   expect(next).toBeDisabled()
@@ -144,7 +144,7 @@ test('a booking begins anew with the mileage, also when that could not be saved'
 test('the mileage for a grading is never saved on the motorcycle of an unfinished booking', async () => {
   store.dispatch({ type: 'SET_BOOKING', options: { motorSelected: { id: 7, engine_number: 'E7' } } })
   const params = { update_for: 'motor-certification', motor_id: 9 }
-  show(<MotorUpdateMileage navigation={navigation} route={{ key: '', name: 'BlankPage', params }} />)
+  show(<Motor_UpdateMileage navigation={navigation} route={{ key: '', name: 'BlankPage', params }} />)
   await userEvent.type(screen.getByLabelText('Kilometer'), '1200')
   await userEvent.click(screen.getByRole('button', { name: 'Lanjut' }))
   expect(opened).toEqual([

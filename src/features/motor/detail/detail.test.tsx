@@ -11,7 +11,7 @@ import type { MotorRecord } from '@/data/records/motor'
 import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
-import { MotorDetailContainer } from '../screens/Motor_Detail'
+import { Motor_Detail } from '../screens/Motor_Detail'
 import { CouponCards, CouponInfo } from './CouponSection'
 import { InsuranceCard, PackagesCard } from './OwnershipCards'
 
@@ -138,7 +138,7 @@ test('whoever was sent here for it is reminded of a registration paper that has 
   backend({ getMotorDetail: motor })
   // What a link knows is less than what the form needs.
   const params = { motorData: { id: 7 }, showModal: 1 }
-  show(<MotorDetailContainer navigation={navigation} route={{ key: '', name: 'BlankPage', params }} />)
+  show(<Motor_Detail navigation={navigation} route={{ key: '', name: 'BlankPage', params }} />)
   await waitFor(() => expect(appStore.get(modalAtom).data?.title).toBe('Yuk Perpanjang STNKmu'))
   act(() => appStore.get(modalAtom).data?.onButtonPress?.())
   await waitFor(() => expect(opened).toEqual([['Motor_Update', { motorData: motor }]]))

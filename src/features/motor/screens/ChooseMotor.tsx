@@ -11,7 +11,7 @@ import type { ChooseMotorParams } from '../params'
 import { useMotorCdbAPI } from '../useMotor'
 
 /** Which motorcycle needs help on the road, or gets the service that a voucher pays. */
-export function ChooseMotorContainer({ navigation, route }: ScreenProps<ChooseMotorParams>) {
+export function ChooseMotor({ navigation, route }: ScreenProps<ChooseMotorParams>) {
   const { inventory_id = '', voucherType = '', voucherCategory_id = '' } = route.params ?? {}
   // As it was opened: a motorcycle that is added from here begins a road of its own.
   const [isEmergency] = useState(useAppSelector(({ addMotorEmergency }) => Boolean(addMotorEmergency.isFromEmergency)))

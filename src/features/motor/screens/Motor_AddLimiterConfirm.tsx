@@ -4,7 +4,7 @@ import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 import { usePageBack } from '@/ui/pages/usePageBack'
 
 /** The dealers will answer whoever asked for more room. */
-export function MotorAddLimitConfirmationContainer({ navigation }: ScreenProps) {
+export function Motor_AddLimiterConfirm({ navigation }: ScreenProps) {
   usePageBack(() => RootNavigation.backTo('Dashboard'))
   return (
     <ConfirmationTemplate

@@ -27,7 +27,7 @@ interface RoomForm {
 }
 
 /** Asks the dealers for room for more motorcycles. */
-export function MotorAddLimitFormContainer({ navigation }: ScreenProps) {
+export function Motor_AddLimiterForm({ navigation }: ScreenProps) {
   const provinces = useProvinceQuery()
   const reasons = useLimitReasonsQuery()
   const { mutateAsync: ask } = useMoreRoomMutation()

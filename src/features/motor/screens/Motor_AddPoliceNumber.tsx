@@ -14,7 +14,7 @@ import { readElectric } from '../rules/electric'
 import { createVehicleNumber } from '../rules/plate'
 
 /** Registers a motorcycle that the sales records know, once its frame number proves the owner. */
-export function MotorPrePopulatedContainer({ navigation, route }: ScreenProps<PrefilledFormParams | undefined>) {
+export function Motor_AddPoliceNumber({ navigation, route }: ScreenProps<PrefilledFormParams | undefined>) {
   const { motorData, is_tracking = false, tracking_data = null } = route.params ?? {}
   const motor = (motorData ?? {}) as Partial<PrefilledMotorData>
   const { mutateAsync: addMotor } = useAddMotorMutation()

@@ -26,7 +26,7 @@ const NOT_SCANNED = {
 }
 
 /** Tells the workshop whose code is scanned which motorcycle has come. */
-export function CameraMotor({ navigation, route }: ScreenProps<MotorParams>) {
+export function Motor_CameraMotor({ navigation, route }: ScreenProps<MotorParams>) {
   const engineNumber = route.params?.motorData?.engine_number
   const camera = useRef<CameraHandle>(null)
   useNeeded(navigation, engineNumber)

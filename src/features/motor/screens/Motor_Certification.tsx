@@ -21,7 +21,7 @@ import type { CertificationParams } from '../params'
 const TITLE = 'Sertifikasi Motor'
 
 /** The grade of a motorcycle, and the way to its first or next grading. The backend says what can be done. */
-export function MotorCertification({ navigation, route }: ScreenProps<CertificationParams>) {
+export function Motor_Certification({ navigation, route }: ScreenProps<CertificationParams>) {
   const motorId = route.params?.id || route.params?.motor_id
   const motor = useMotorDetailQuery({ id: motorId })
   const { query, data, grade, onProceed, refresh } = useMotorCertification({ motorId })

@@ -12,7 +12,7 @@ import type { CertificationConfirmationParams } from '../params'
 import { useMotorCreationAPI } from '../useMotorCreationAPI'
 
 /** The last question before a motorcycle is graded. */
-export function MotorCertificationConfirmation({ navigation, route }: ScreenProps<CertificationConfirmationParams>) {
+export function Motor_CertificationConfirmation({ navigation, route }: ScreenProps<CertificationConfirmationParams>) {
   const { motorId = '', engine_number, mileage, update_for } = route.params ?? {}
   const { confirmation, request } = useMotorCertification({ motorId, confirmation: true })
   const { updateMileage } = useMotorCreationAPI(navigation)

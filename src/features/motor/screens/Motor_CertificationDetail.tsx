@@ -22,7 +22,7 @@ import type { CertificateParams } from '../params'
 const TITLE = 'Lihat Sertifikat Motor'
 
 /** The certificate that a grading ended with, to read and to share. */
-export function MotorCertificationDetail({ navigation, route }: ScreenProps<CertificateParams>) {
+export function Motor_CertificationDetail({ navigation, route }: ScreenProps<CertificateParams>) {
   const { motorId, certificateId, isToShare = false } = route.params ?? {}
   const { detail, refresh } = useMotorCertification({ motorId, certificateId })
   const pull = usePull(refresh, detail.refetch)

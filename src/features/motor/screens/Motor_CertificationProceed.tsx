@@ -7,7 +7,7 @@ import { appMetrics } from '@/ui/theme'
 import { LoadingSpinner } from '../certification/LoadingSpinner'
 
 /** The motorcycle is being graded. A message tells when that is done. */
-export function MotorCertificationProceed({ navigation }: ScreenProps) {
+export function Motor_CertificationProceed({ navigation }: ScreenProps) {
   const leave = () => navigation.reset({ index: 0, routes: [{ name: 'Dashboard' }] })
   // A message that started the app has opened nothing beneath: back would close the app.
   useBack(() => {

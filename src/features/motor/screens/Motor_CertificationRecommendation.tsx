@@ -14,7 +14,7 @@ import type { CertificateParams } from '../params'
 const TITLE = 'Rekomendasi'
 
 /** What should be changed or looked at, after the certificate. */
-export function MotorCertificationRecommendation({ navigation, route }: ScreenProps<CertificateParams>) {
+export function Motor_CertificationRecommendation({ navigation, route }: ScreenProps<CertificateParams>) {
   const { motorId, certificateId } = route.params ?? {}
   const { detail } = useMotorCertification({ motorId, certificateId })
   useNeeded(navigation, motorId && certificateId)

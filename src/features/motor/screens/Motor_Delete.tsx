@@ -6,7 +6,7 @@ import type { DeleteMotorParams } from '../params'
 import { useMotorCreationAPI } from '../useMotorCreationAPI'
 
 /** Asks before a motorcycle goes. */
-export function MotorDelete({ navigation, route }: ScreenProps<DeleteMotorParams>) {
+export function Motor_Delete({ navigation, route }: ScreenProps<DeleteMotorParams>) {
   const { motorId = '', deleteHandler, navBackTo } = route.params ?? {}
   const { removeMotor } = useMotorCreationAPI(navigation)
   const [isDeleting, setDeleting] = useState(false)

@@ -7,7 +7,7 @@ import { useIsInFront } from '@/ui/pages/useIsInFront'
 import type { DeletedMotorParams } from '../params'
 
 /** What became of a deletion. Every way out leads to the list that it began in. */
-export function DeleteStatus({ navigation, route }: ScreenProps<DeletedMotorParams>) {
+export function Motor_Delete_Success({ navigation, route }: ScreenProps<DeletedMotorParams>) {
   const { type, navBackTo = 'MyMotor', reason } = route.params ?? {}
   const isDone = type === 'success'
   const leave = () => {

@@ -35,7 +35,7 @@ import type { MotorDetailParams } from '../params'
 type Props = ScreenProps<MotorDetailParams>
 
 /** One registered motorcycle, with all that comes with it. */
-export function MotorDetailContainer({ navigation, route }: Props) {
+export function Motor_Detail({ navigation, route }: Props) {
   const { motorData, id } = route.params ?? {}
   const motorId = motorData?.id || id
   useNeeded(navigation, motorId)

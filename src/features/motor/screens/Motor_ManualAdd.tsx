@@ -10,7 +10,7 @@ import { batteryFields, type ManualForm, manualRequest } from '../rules/addReque
 import { createVehicleNumber } from '../rules/plate'
 
 /** Registers a motorcycle that no sales records know. */
-export function MotorFormContainer({ navigation, route }: ScreenProps<SearchEngineParams | undefined>) {
+export function Motor_ManualAdd({ navigation, route }: ScreenProps<SearchEngineParams | undefined>) {
   const { engine_number, vehicle_number, isEngineNumberDisabled, is_tracking, tracking_data } = route.params ?? {}
   const { mutateAsync: addMotor } = useAddMotorMutation()
 

@@ -13,7 +13,7 @@ import { appColors, appMetrics } from '@/ui/theme'
 import type { MotorParams } from '../params'
 
 /** The code by which a workshop knows the motorcycle, to show, to keep and to share. */
-export function MotorQrContainer({ route }: ScreenProps<MotorParams>) {
+export function Motor_QR({ route }: ScreenProps<MotorParams>) {
   const { engine_number, type, vehicle_number } = route.params?.motorData ?? {}
   const picture = useRef<View>(null)
   const { captureImage, share, captureView, captureViewAndSaveToDevice } = useCaptureAndShare(picture)

@@ -3,7 +3,7 @@ import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 import type { ScanCompleteParams } from '../params'
 
 /** Whether the workshop knows of the motorcycle. */
-export function ScanComplete({ navigation, route }: ScreenProps<ScanCompleteParams>) {
+export function Motor_ScanComplete({ navigation, route }: ScreenProps<ScanCompleteParams>) {
   const { title, description, isSuccess } = route.params ?? {}
   return (
     <ConfirmationTemplate

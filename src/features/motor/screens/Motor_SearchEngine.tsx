@@ -18,7 +18,7 @@ import { OtherWays } from '../registration/OtherWays'
 import { useEngineSearch } from '../registration/useEngineSearch'
 
 /** Where every registration begins: with the code on the motorcycle, or with its engine number. */
-export function AddMotorLanding({ navigation, route }: ScreenProps<SearchEngineParams | undefined>) {
+export function Motor_SearchEngine({ navigation, route }: ScreenProps<SearchEngineParams | undefined>) {
   const params = route.params ?? {}
   const { form, isLoading, needsProvince } = useEngineSearch(navigation, params)
   const [isUnfolded, setUnfolded] = useState(true)

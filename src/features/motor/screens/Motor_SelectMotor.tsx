@@ -7,7 +7,7 @@ import { MotorChoice } from '../components/MotorChoice'
 import type { SelectMotorParams } from '../params'
 
 /** Hands the chosen motorcycle to whoever opened the page; where that leads is theirs. */
-export function SelectMotor({ navigation, route }: ScreenProps<SelectMotorParams | undefined>) {
+export function Motor_SelectMotor({ navigation, route }: ScreenProps<SelectMotorParams | undefined>) {
   const { customCallbackOnPress: choose, fromMBBV } = route.params ?? {}
   useNeeded(navigation, choose)
 

@@ -12,7 +12,7 @@ import { MY_MOTORS } from '../registration/followUp'
 import { useRewardEnd } from '../registration/useRewardEnd'
 
 /** The vouchers of which a new motorcycle brings one. */
-export function MotorVoucherListContainer({ navigation, route }: ScreenProps<RewardParams>) {
+export function Motor_SelectVoucher({ navigation, route }: ScreenProps<RewardParams>) {
   const params = route.params ?? {}
   const { data, isFetching, error, refetch } = useFirstRewardsQuery()
   // That there was none before says nothing about the motorcycle that has just been added.

@@ -17,7 +17,7 @@ import { AddedMotorPromo } from '../registration/AddedMotorPromo'
 import { followUp, MY_MOTORS } from '../registration/followUp'
 
 /** The motorcycle is registered. What it brings, and back to why it was added. */
-export function MotorSuccessAddContainer({ navigation, route }: ScreenProps<SuccessAddParams>) {
+export function Motor_SuccessAdd({ navigation, route }: ScreenProps<SuccessAddParams>) {
   const { motorResponse, is_tracking, tracking_data } = route.params ?? {}
   const flow = useUserFlow()
   const hasTips = useHasTips(TipsType.motor)

@@ -11,7 +11,7 @@ import { FormMotorUpdate } from '../registration/FormMotorUpdate'
 import { type UpdateForm, updateForm, updateRequest } from '../rules/updateRequest'
 
 /** Corrects what is known of a registered motorcycle. */
-export function MotorUpdateContainer({ navigation, route }: ScreenProps<UpdateMotorParams>) {
+export function Motor_Update({ navigation, route }: ScreenProps<UpdateMotorParams>) {
   const { motorData } = route.params ?? {}
   const { mutateAsync: update } = useUpdateMotorMutation()
   // What a link knows of a motorcycle isn't enough to fill the form in.

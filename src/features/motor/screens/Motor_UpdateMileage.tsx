@@ -9,7 +9,7 @@ import type { UpdateMileageParams } from '../params'
 import { useMotorCreationAPI } from '../useMotorCreationAPI'
 
 /** How far the motorcycle has gone: a grading and a booking both want to know. */
-export function MotorUpdateMileage({ navigation, route }: ScreenProps<UpdateMileageParams>) {
+export function Motor_UpdateMileage({ navigation, route }: ScreenProps<UpdateMileageParams>) {
   const { update_for, motor_id } = route.params ?? {}
   const { motorSelected, torveSelected, contractSvcPackageSelected } = useAppSelector(({ booking }) => booking)
   const isForGrading = update_for === 'motor-certification'

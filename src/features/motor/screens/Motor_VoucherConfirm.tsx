@@ -15,7 +15,7 @@ const MY_VOUCHERS: NavTarget<'Promo_landing'> = {
 }
 
 /** The voucher is taken. Now back to why the motorcycle was added. */
-export function MotorVoucherConfirmContainer({ navigation, route }: ScreenProps<RewardParams>) {
+export function Motor_VoucherConfirm({ navigation, route }: ScreenProps<RewardParams>) {
   const params = route.params ?? {}
   const { label, goOn } = useRewardEnd(navigation, params, MY_VOUCHERS, params.voucherData ?? null)
   const motor = params.motorData?.data

@@ -8,7 +8,7 @@ import { useChooseRewardMutation } from '../api/rewards'
 import type { RewardParams } from '../params'
 
 /** One of the vouchers, to be taken. */
-export function MotorVoucherDetailContainer({ navigation, route }: ScreenProps<RewardParams>) {
+export function Motor_VoucherDetail({ navigation, route }: ScreenProps<RewardParams>) {
   const { voucherData, ...params } = route.params ?? {}
   const { mutateAsync: choose } = useChooseRewardMutation()
   useNeeded(navigation, voucherData?.id)

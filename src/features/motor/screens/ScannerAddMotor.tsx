@@ -6,7 +6,7 @@ import type { AddMotorScannerParams, FillEngineNumber } from '../params'
 import { useEngineNumberScanner, useMotorQrScanner } from '../registration/useMotorQrScanner'
 
 /** Reads the code on a motorcycle: for the page that asked for its engine number, or to register it. */
-export function AddMotorQrScanner({ route }: ScreenProps<AddMotorScannerParams>) {
+export function ScannerAddMotor({ route }: ScreenProps<AddMotorScannerParams>) {
   const fillEngineNumber = route.params?.fillEngineNumber
   return typeof fillEngineNumber === 'function' ? <Fill fillEngineNumber={fillEngineNumber} /> : <Register />
 }

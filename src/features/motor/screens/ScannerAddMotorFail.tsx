@@ -3,7 +3,7 @@ import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 import type { ScanMotorFailParams } from '../params'
 
 /** A code that leads to no motorcycle: it can be scanned once more, or the engine number typed in. */
-export function ScanMotorFail({ navigation, route }: ScreenProps<ScanMotorFailParams>) {
+export function ScannerAddMotorFail({ navigation, route }: ScreenProps<ScanMotorFailParams>) {
   const { type, title, description } = route.params ?? {}
   const needsProvince = type === 'check-engine-fail'
 

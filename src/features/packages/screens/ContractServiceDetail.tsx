@@ -37,7 +37,7 @@ const TEXTS: Required<PackageSettings> = {
 }
 
 /** One package: what is in it, where it is good, and how it is bought or used. */
-export function ContractServiceDetailContainer({ navigation, route }: ScreenProps<PackageDetailParams>) {
+export function ContractServiceDetail({ navigation, route }: ScreenProps<PackageDetailParams>) {
   const [given] = useState(route.params ?? {})
   const { data, settings, type = cxSvcTData.MYPACKAGE, handleSelect, isFromBooking = false } = given
   useEffect(() => void appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.pagePacketServiceDetail), [])

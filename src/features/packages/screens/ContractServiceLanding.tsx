@@ -25,7 +25,7 @@ const { ALLPACKAGE, MYPACKAGE, HISTORY, EXPIREDPAYMENT } = cxSvcTData
 const [CATALOGUE, HELD] = [0, 1]
 
 /** Packages for sale, held and used. The booking form opens it to have one of the held ones chosen. */
-export function ContractServiceLandingContainer({ navigation, route }: ScreenProps<PackageLandingParams>) {
+export function ContractServiceLanding({ navigation, route }: ScreenProps<PackageLandingParams>) {
   const { motorData, handleSelect, ...params } = route.params ?? {}
   const isSelecting = route.name === 'ContractServiceSelectPackage'
   const [tabIndex, setTabIndex] = useState(Number(params.tabIndex) || CATALOGUE)

@@ -16,7 +16,7 @@ import { contractService } from '../flow'
 import { wholePrice } from '../rules'
 
 /** The code that pays a package. */
-export function ContractServiceQrContainer({ navigation }: ScreenProps) {
+export function ContractServiceQR({ navigation }: ScreenProps) {
   // It stays this purchase, whatever other pages choose meanwhile.
   const [{ payment: info, transaction_id, type, data }] = useState(contractService)
   useNeeded(navigation, transaction_id)

@@ -50,7 +50,7 @@ const requestOf = ({ torveSelected, data, ...flow }: ContractServiceFlow) => ({
 })
 
 /** How a package is paid. */
-export function ContractServiceSelectPaymentContainer({ navigation, route }: ScreenProps) {
+export function ContractServiceSelectPayment({ navigation, route }: ScreenProps) {
   const flow = useContractService()
   const { data } = flow
   // The purchase is forgotten once it is paid, and this page still lies below the answer.

@@ -7,7 +7,7 @@ import { usePageBack } from '@/ui/pages/usePageBack'
 import { clearContractService, contractService } from '../flow'
 
 /** The package is paid. The next purchase begins anew. */
-export function ContractServiceSuccessContainer({ navigation }: ScreenProps) {
+export function ContractServiceSuccess({ navigation }: ScreenProps) {
   const [isFromBooking] = useState(() => Boolean(contractService().isFromBooking))
   const handleResetStack = async () => {
     await clearContractService()

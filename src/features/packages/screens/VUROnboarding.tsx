@@ -11,7 +11,7 @@ import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { useVurSlidesQuery } from '../api'
 
 /** What the diagnosis of the fuel injection is, page by page. */
-export function VUROnBoardingContainer() {
+export function VUROnboarding() {
   const { data: slides, error, refetch } = useVurSlidesQuery()
   return (
     <BaseTemplate headerOptions={{ title: ' ', back: true, noShadow: true }} style={styles.page}>

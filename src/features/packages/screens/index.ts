@@ -1,9 +1,9 @@
-export { ContractServiceDetailContainer as ContractServiceDetail } from './ContractServiceDetail'
+export { ContractServiceDetail } from './ContractServiceDetail'
 export {
-  ContractServiceLandingContainer as ContractServiceLanding,
-  ContractServiceLandingContainer as ContractServiceSelectPackage,
+  ContractServiceLanding,
+  ContractServiceLanding as ContractServiceSelectPackage,
 } from './ContractServiceLanding'
-export { ContractServiceQrContainer as ContractServiceQR } from './ContractServiceQR'
-export { ContractServiceSelectPaymentContainer as ContractServiceSelectPayment } from './ContractServiceSelectPayment'
-export { ContractServiceSuccessContainer as ContractServiceSuccess } from './ContractServiceSuccess'
-export { VUROnBoardingContainer as VUROnboarding } from './VUROnboarding'
+export { ContractServiceQR } from './ContractServiceQR'
+export { ContractServiceSelectPayment } from './ContractServiceSelectPayment'
+export { ContractServiceSuccess } from './ContractServiceSuccess'
+export { VUROnboarding } from './VUROnboarding'

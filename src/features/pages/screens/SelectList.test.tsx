@@ -3,7 +3,7 @@ import userEvent from '@testing-library/user-event'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import type { SelectListParams } from '../params'
 import { readItems, readingOperation, searchByName } from '../rules'
-import { SelectListContainer } from './SelectList'
+import { SelectList } from './SelectList'
 
 const names = (items: { name?: unknown }[]) => items.map(({ name }) => name)
 const places = [
@@ -43,7 +43,7 @@ test.each([
 const open = (params: SelectListParams) => {
   const navigation = { goBack: jest.fn(), navigate: jest.fn(), isFocused: () => true }
   render(
-    <SelectListContainer
+    <SelectList
       navigation={navigation as unknown as ScreenNavigation}
       route={{ key: 'a', name: 'SelectList', params }}
     />,

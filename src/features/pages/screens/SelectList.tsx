@@ -6,7 +6,7 @@ import type { SelectListParams } from '../params'
 import { type Item, isMuch, readItems, searchByName, textOf } from '../rules'
 
 /** The picker behind most choice fields. Its only result is the call of `handleSelect`. */
-export function SelectListContainer({ navigation, route }: ScreenProps<SelectListParams>) {
+export function SelectList({ navigation, route }: ScreenProps<SelectListParams>) {
   const { items, selectedItem, selectedkey = 'id', hideSearch, titleHeader, fromScreen, ...params } = route.params ?? {}
   const [searchKey, setSearchKey] = useState('')
   const doubleTapPreventer = useRef(0)

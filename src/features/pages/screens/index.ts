@@ -3,7 +3,7 @@ export { ComponentColection, ComponentContent, TemplateColection } from './Compo
 export { GlobalConfirmationContainer } from './GlobalConfirmationContainer'
 export { GotPoint } from './GotPoint'
 export { PopupPageNotification } from './PopupPageNotification'
-export { SelectListContainer as SelectList } from './SelectList'
+export { SelectList } from './SelectList'
 export { SelectOptionPage } from './SelectOptionPage'
 export { SelectProvince } from './SelectProvince'
 export { WebViewContainer } from './WebViewContainer'

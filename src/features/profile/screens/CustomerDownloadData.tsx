@@ -18,7 +18,7 @@ type Item = DownloadDataChoice['item']
 type Range = Pick<Item, 'from' | 'to'>
 
 /** Asks which data the person wants a copy of, and from which time. */
-export function FAQDownloadData({ navigation }: ScreenProps) {
+export function CustomerDownloadData({ navigation }: ScreenProps) {
   const faq = useAppSelector(({ userFlow }) => userFlow.customerVoiceData?.faqData)
   const [chosen, setChosen] = useState<Partial<Record<DataKind, Range>>>({})
   const choose = (code: DataKind, range?: Range) => setChosen((old) => ({ ...old, [code]: range }))

@@ -22,7 +22,7 @@ const isOutOfCodes = ({ data }: Failure) => {
 }
 
 /** The older way to another phone number, which links still open. */
-export function ChangeNumber({ navigation }: ScreenProps) {
+export function ProfileChangeNumber({ navigation }: ScreenProps) {
   const { data: profile } = usePerson()
   const oldPhoneNumber = profile?.phone_number ?? ''
   const [newPhoneNumber, setNewPhoneNumber] = useState('')

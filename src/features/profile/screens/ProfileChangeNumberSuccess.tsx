@@ -6,7 +6,7 @@ import { useProfileDetail } from '../form/useProfileDetail'
 import { openProfile } from '../openProfile'
 
 /** The account has its new number, and every page shows it. */
-export function ChangeNumberSuccess() {
+export function ProfileChangeNumberSuccess() {
   useEffect(() => void profileChanged(), [])
   // Which profile page comes next depends on its form.
   useProfileDetail()

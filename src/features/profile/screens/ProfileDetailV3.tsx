@@ -25,7 +25,7 @@ import type { ProfileDetailParams } from '../params'
 import { useAvatar } from '../useAvatar'
 
 /** The person's data in groups, to read and to change. */
-export function ProfileDetail({ navigation, route }: ScreenProps<ProfileDetailParams>) {
+export function ProfileDetailV3({ navigation, route }: ScreenProps<ProfileDetailParams>) {
   const asked = route.params?.tabIndex ?? 0
   const [tabIndex, setTabIndex] = useState(asked)
   useEffect(() => setTabIndex(asked), [asked])

@@ -7,7 +7,7 @@ import { NotOpened } from '@/ui/fallbacks/NotOpened'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 
 /** The network's own page of questions and answers. */
-export function Help() {
+export function ProfileHelp() {
   const [hasFailed, setFailed] = useState(false)
   return (
     <BaseTemplate darkWhite headerOptions={{ title: 'Bantuan', back: true }}>

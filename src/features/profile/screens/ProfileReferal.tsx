@@ -22,7 +22,7 @@ import { ShareReferral } from '../referral/ShareReferral'
 import { useCodeForEverybody, useReferral } from '../referral/useReferral'
 
 /** The person's referral code, to show and to share. */
-export function ReferralLanding({ route }: ScreenProps<ReferralParams>) {
+export function ProfileReferal({ route }: ScreenProps<ReferralParams>) {
   const referral = useReferral(route.params?.referral_code)
   useCodeForEverybody(referral)
   const { codeReferral, generation, profileQuery } = referral

@@ -12,7 +12,7 @@ import { ShareReferral } from '../referral/ShareReferral'
 import { useReferral } from '../referral/useReferral'
 
 /** The referral code as older links open it: whoever has none asks for it. */
-export function ProfileReferal({ route }: ScreenProps<ReferralParams>) {
+export function ProfileReferalCode({ route }: ScreenProps<ReferralParams>) {
   const referral = useReferral(route.params?.referral_code)
   const { codeReferral, generation } = referral
   const generate = blocking(() => generation.mutateAsync().catch(defaultError))

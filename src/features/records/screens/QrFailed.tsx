@@ -6,7 +6,7 @@ import { failureText, partName } from '../labels/rules'
 import type { LabelFailedParams } from '../params'
 
 /** A label that is not genuine, or one that couldn't be checked. */
-export function QrScanFailed({ navigation, route }: ScreenProps<LabelFailedParams>) {
+export function QrFailed({ navigation, route }: ScreenProps<LabelFailedParams>) {
   const { errorData, ...scan } = route.params ?? {}
   const part = partName(scan.part, 'Sparepart')
   const reason = failureText(errorData)

@@ -17,7 +17,7 @@ import { NothingFound, ResultTabs } from '../results/ResultTabs'
 import { type Search, useRegionPrompt, useSearch } from '../results/useSearch'
 
 /** Searches the whole app. */
-export function SearchLanding({ route }: ScreenProps<SearchParams>) {
+export function SearchInApps({ route }: ScreenProps<SearchParams>) {
   const search = useSearch()
   const [isReady, setReady] = useState(!search.initLoading)
   if (!isReady && !search.initLoading) setReady(true)

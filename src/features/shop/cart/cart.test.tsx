@@ -16,7 +16,7 @@ import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { closeModals } from '../../../../scripts/jest/closeModals'
 import { standInNavigation } from '../../../../scripts/jest/standIns'
 import { cartChanged } from '../api/shop'
-import { LandingCartContainer } from '../screens/LandingCart'
+import { LandingCart } from '../screens/LandingCart'
 
 jest.mock('@/device/maps/map', () => ({ MapView: () => null }))
 
@@ -58,10 +58,7 @@ const show = () =>
   render(
     <AppProviders>
       <NavigationContext value={navigation as never}>
-        <LandingCartContainer
-          navigation={navigation as never}
-          route={{ key: '', name: 'BlankPage', params: undefined }}
-        />
+        <LandingCart navigation={navigation as never} route={{ key: '', name: 'BlankPage', params: undefined }} />
       </NavigationContext>
     </AppProviders>,
   )

@@ -17,9 +17,9 @@ import { type HeldVoucher, spendVoucher } from '../../../../demo/voucher/held'
 import { QRIS_TIME } from '../../../../demo/world/payments'
 import { PEOPLE } from '../../../../demo/world/people'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
-import { DeliveryAndPaymentContainer } from '../screens/CatalogH3DeliveryAndPayment'
-import { CartQrContainer } from '../screens/CatalogH3QR'
-import { StockInformationContainer } from '../screens/CatalogH3StockInfo'
+import { CatalogH3DeliveryAndPayment } from '../screens/CatalogH3DeliveryAndPayment'
+import { CatalogH3QR } from '../screens/CatalogH3QR'
+import { CatalogH3StockInfo } from '../screens/CatalogH3StockInfo'
 import { OrderSuccessDetail } from '../screens/OrderSuccessDetail'
 import { handleOrder } from './handleOrder'
 
@@ -51,7 +51,7 @@ const order: PostOrderCatalog = {
   longitude: 106.8385,
 }
 
-const show = (Page: typeof StockInformationContainer | typeof CartQrContainer) =>
+const show = (Page: typeof CatalogH3StockInfo | typeof CatalogH3QR) =>
   render(
     <AppProviders>
       <NavigationContext value={navigation as never}>
@@ -61,7 +61,7 @@ const show = (Page: typeof StockInformationContainer | typeof CartQrContainer) =
   )
 const modal = () => appStore.get(modalAtom).data
 const found = async () => {
-  const { unmount } = show(StockInformationContainer)
+  const { unmount } = show(CatalogH3StockInfo)
   fireEvent.click(await screen.findByText('LANJUT'))
   await waitFor(() => expect(navigation.navigate).toHaveBeenCalledWith('CatalogH3DeliveryAndPayment'))
   unmount()
@@ -81,7 +81,7 @@ beforeEach(async () => {
 it('leads to another voucher when this one is refused', async () => {
   const foreign = state.vouchers.find(({ person, serves }) => person === PEOPLE.budi && serves === 'H2')
   await cartAction.set({ postOrderCatalog: { ...order, voucher: { inventory_id: foreign?.id } } })
-  show(StockInformationContainer)
+  show(CatalogH3StockInfo)
   await waitFor(() => expect(modal()?.buttonYes).toBe('Ganti Voucher'))
   expect(screen.queryByText('LANJUT')).toBeNull()
   modal()?.onButtonPressYes?.()
@@ -90,7 +90,7 @@ it('leads to another voucher when this one is refused', async () => {
 
 it('orders only what the dealer has, and leaves no way back to it', async () => {
   await found()
-  show(DeliveryAndPaymentContainer as typeof StockInformationContainer)
+  show(CatalogH3DeliveryAndPayment as typeof CatalogH3StockInfo)
   fireEvent.click(await screen.findByText('Bayar Nanti'))
   fireEvent.click(screen.getByText('Lanjut'))
   await waitFor(() => expect(dispatch).toHaveBeenCalled())
@@ -124,7 +124,7 @@ it.each(DISTURBANCES)('orders nothing while nobody can say at which price: %s', 
 
 it('makes one order of two tries, when the answer to the first got lost and it is paid otherwise now', async () => {
   await found()
-  show(DeliveryAndPaymentContainer as typeof StockInformationContainer)
+  show(CatalogH3DeliveryAndPayment as typeof CatalogH3StockInfo)
   fireEvent.click(await screen.findByText('Bayar Nanti'))
   const before = state.orders.length
   const answer = globalThis.fetch
@@ -155,13 +155,13 @@ it('makes one order of two tries, when the answer to the first got lost and it i
 })
 
 it('looks for a dealer anew for whoever comes back with a refused order, and only then', async () => {
-  show(StockInformationContainer)
+  show(CatalogH3StockInfo)
   await screen.findByText('LANJUT')
   act(comeBack)
   fireEvent.click(screen.getByText('LANJUT'))
   await waitFor(() => expect(navigation.navigate).toHaveBeenCalled())
 
-  const payment = show(DeliveryAndPaymentContainer as typeof StockInformationContainer)
+  const payment = show(CatalogH3DeliveryAndPayment as typeof CatalogH3StockInfo)
   fireEvent.click(await payment.findByText('Bayar Nanti'))
   state.shopShelf = 0
   fireEvent.click(payment.getByText('Lanjut'))
@@ -174,11 +174,11 @@ it('looks for a dealer anew for whoever comes back with a refused order, and onl
 it('leads whoever comes back to another voucher when this one was used elsewhere meanwhile', async () => {
   const held = state.vouchers.find(({ person, content }) => person === PEOPLE.budi && content.id === 105) as HeldVoucher
   await cartAction.set({ postOrderCatalog: { ...order, voucher: { inventory_id: held.id } } })
-  show(StockInformationContainer)
+  show(CatalogH3StockInfo)
   fireEvent.click(await screen.findByText('LANJUT'))
   await waitFor(() => expect(navigation.navigate).toHaveBeenCalled())
 
-  const payment = show(DeliveryAndPaymentContainer as typeof StockInformationContainer)
+  const payment = show(CatalogH3DeliveryAndPayment as typeof CatalogH3StockInfo)
   fireEvent.click(await payment.findByText('Bayar Nanti'))
   spendVoucher(held)
   fireEvent.click(payment.getByText('Lanjut'))
@@ -192,7 +192,7 @@ it('leads whoever comes back to another voucher when this one was used elsewhere
 it('is paid later where the dealer takes no money ahead', async () => {
   await found()
   await cartAction.set({ torveData: { id: 4, name: 'Torve Tanah Abang' } })
-  show(DeliveryAndPaymentContainer as typeof StockInformationContainer)
+  show(CatalogH3DeliveryAndPayment as typeof CatalogH3StockInfo)
   await waitFor(() => expect(screen.queryByText('Pilih proses pembayaran')).toBeNull())
   fireEvent.click(screen.getByText('Lanjut'))
   await waitFor(() => expect(dispatch).toHaveBeenCalled())
@@ -202,7 +202,7 @@ it('is paid later where the dealer takes no money ahead', async () => {
 it('says that paying now could not be offered, and offers it after another try', async () => {
   await found()
   state.faults.set('catalogPaymentMethod', 'fail')
-  show(DeliveryAndPaymentContainer as typeof StockInformationContainer)
+  show(CatalogH3DeliveryAndPayment as typeof CatalogH3StockInfo)
   const retry = await screen.findByText(/gagal dimuat. Coba Lagi/)
   state.faults.clear()
   fireEvent.click(retry)
@@ -251,7 +251,7 @@ it.each([
   const late = jest.fn(() => new Promise<never>(() => {}))
   globalThis.fetch = (address, init) =>
     String(address).includes('getOrderTransactionsHistory') && !late.mock.calls.length ? late() : answer(address, init)
-  show(CartQrContainer)
+  show(CatalogH3QR)
   expect(await screen.findByText('SIMPAN QR')).toBeVisible()
   await waitFor(() => expect(late).toHaveBeenCalled())
   await FETCH.postCancelCatalogue(null, { order_id: data })

@@ -12,7 +12,7 @@ import { PEOPLE } from '../../../../demo/world/people'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { closeModals } from '../../../../scripts/jest/closeModals'
 import { standInNavigation } from '../../../../scripts/jest/standIns'
-import { CatalogListDetailContainer } from '../screens/Catalog_Detail'
+import { Catalog_Detail } from '../screens/Catalog_Detail'
 
 const TYRE = 3202
 const JACKET = 3302
@@ -35,7 +35,7 @@ const open = (id: number) =>
   render(
     <AppProviders>
       <NavigationContext value={navigation as never}>
-        <CatalogListDetailContainer
+        <Catalog_Detail
           navigation={navigation as never}
           route={{ key: '', name: 'BlankPage', params: { id, category: 'sparepart' } }}
         />

@@ -31,7 +31,7 @@ const deliveryMethodOptions = [DEALER, HOME]
 const SHEET_HEIGHT = 250
 
 /** How the order is handed over and paid: the last page before it is made. */
-export function DeliveryAndPaymentContainer() {
+export function CatalogH3DeliveryAndPayment() {
   // They stay this order's, whatever other pages do meanwhile.
   const [{ postOrderCatalog: order, torveData: dealer, availableStockData: lines }] = useState(
     useAppSelector(({ cart }) => cart),

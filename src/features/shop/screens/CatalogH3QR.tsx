@@ -26,7 +26,7 @@ const wholePrice = (price: Amount = '0') => (typeof price === 'string' ? price.s
 const goHome = () => customNavigate(null, { navType: NavType.RESET, nextPage: 'Dashboard' })
 
 /** The code that pays an order of parts. */
-export function CartQrContainer(_: ScreenProps) {
+export function CatalogH3QR(_: ScreenProps) {
   // It stays this order's, whatever is ordered next.
   const [order] = useState(useAppSelector(({ cart }) => cart.orderCatalog))
   return order.transaction_id ? <OrderPayment {...order} /> : <LeavePage />

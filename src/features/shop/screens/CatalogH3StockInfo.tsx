@@ -31,7 +31,7 @@ import type { StockParams } from '../params'
 import { getTotalPrice } from '../rules/totals'
 
 /** Which dealer has what of the order. */
-export function StockInformationContainer({ navigation, route }: ScreenProps<StockParams>) {
+export function CatalogH3StockInfo({ navigation, route }: ScreenProps<StockParams>) {
   // It stays this order, whatever the cart does meanwhile.
   const [order] = useState(useAppSelector(({ cart }) => cart.postOrderCatalog))
   if (!order) return <LeavePage />

@@ -38,7 +38,7 @@ const changesOf = ({ minPrice, maxPrice, sortPrice, viewBy }: Partial<ListChoice
 })
 
 /** Narrows one kind of goods down. Nothing counts before "Terapkan". */
-export function CatalogListFilterFormContainer({ navigation, route }: ScreenProps<ShopFilterParams>) {
+export function CatalogV2FilterH3({ navigation, route }: ScreenProps<ShopFilterParams>) {
   const { activeFilter, catalogData, updateFilter } = route.params ?? {}
   const [filter, setFilter] = useState<CatalogH3Filter>({ ...NO_FILTER, ...activeFilter })
   const change = (changes: Partial<CatalogH3Filter>) => setFilter((old) => ({ ...old, ...changes }))

@@ -27,7 +27,7 @@ import type { ArticleParams } from '../params'
 import { isLive } from '../rules/prices'
 
 /** One article of the parts shop. Opened again for another one, the page starts afresh. */
-export const CatalogListDetailContainer = (props: ScreenProps<ArticleParams>) => (
+export const Catalog_Detail = (props: ScreenProps<ArticleParams>) => (
   <ArticlePage key={String(props.route.params?.id)} {...props} />
 )
 

@@ -2,7 +2,7 @@ import { useEffect } from 'react'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { TypeCatalog } from '@/helpers/enums'
 import type { SparePartParams } from '../params'
-import { CatalogListDetailContainer } from './Catalog_Detail'
+import { Catalog_Detail } from './Catalog_Detail'
 
 /** A spare part that another feature recommends. */
 export function DetailSparepart({ navigation, route }: ScreenProps<SparePartParams>) {
@@ -12,5 +12,5 @@ export function DetailSparepart({ navigation, route }: ScreenProps<SparePartPara
   }, [id, navigation])
   if (id === undefined) return null
   const params = { id, category: TypeCatalog.SPAREPART }
-  return <CatalogListDetailContainer navigation={navigation} route={{ ...route, params }} />
+  return <Catalog_Detail navigation={navigation} route={{ ...route, params }} />
 }

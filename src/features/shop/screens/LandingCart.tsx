@@ -34,7 +34,7 @@ import { shownPrice } from '../rules/prices'
 const IDS = automationTesting.TEST_ID.CART
 
 /** The cart of the parts shop, and the order that is made of it. */
-export function LandingCartContainer({ navigation, route }: ScreenProps<CartParams>) {
+export function LandingCart({ navigation, route }: ScreenProps<CartParams>) {
   const cart = useCartLines()
   const person = useBuyer(() => voucher.dropForPlace())
   const { buyer, hasPin, isFormValid } = person

@@ -48,7 +48,7 @@ function trackedPart({ detail = {}, data = {}, detailSparepart = {}, dataSparepa
 }
 
 /** How far one line of a parts order has come, and the word that it has arrived. */
-export function DetailOrderOnlineH3Container({ route }: ScreenProps<PartTrackingParams>) {
+export function OrderOnlineH3({ route }: ScreenProps<PartTrackingParams>) {
   const [given] = useState(route.params)
   return given?.detail || given?.detailSparepart ? <Tracking given={given} /> : <LeavePage />
 }

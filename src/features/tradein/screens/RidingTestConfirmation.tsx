@@ -28,7 +28,7 @@ import { PaymentChoice } from '../ride/PaymentChoice'
 import { useConfirmation } from '../ride/useConfirmation'
 
 /** The last look at a test ride, which is booked as an order of its motorcycle. */
-export function RidingTestConfirmationContainer({ navigation, route }: ScreenProps<RidingTestConfirmationParams>) {
+export function RidingTestConfirmation({ navigation, route }: ScreenProps<RidingTestConfirmationParams>) {
   const eventId = route.params?.eventId
   const confirmation = useConfirmation({ navigation, routeName: route.name, eventId })
   const { ride, form, set, isEvent, isJorf } = confirmation

@@ -15,7 +15,7 @@ import { styles as parts, Waiting } from '../components/pageParts'
 import type { RidingTestDetailParams } from '../params'
 
 /** A booked test ride: when, where, and whom to ask. */
-export function RidingTestDetailContainer({ navigation, route }: ScreenProps<RidingTestDetailParams>) {
+export function RidingTestDetail({ navigation, route }: ScreenProps<RidingTestDetailParams>) {
   const id = route.params?.id
   useNeeded(navigation, id)
   const { data: reply, error, isLoading, refetch } = useRidingTestDetailQuery(id)

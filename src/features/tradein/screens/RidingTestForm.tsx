@@ -16,7 +16,7 @@ import { Shifts } from '../ride/Shifts'
 import { useSchedule } from '../ride/useSchedule'
 
 /** Where, on which day and at what time the new motorcycle is tried out. */
-export function RidingTestFormContainer({ navigation }: ScreenProps) {
+export function RidingTestForm({ navigation }: ScreenProps) {
   const today = useToday()
   const schedule = useSchedule(navigation)
   const { ride, date } = schedule

@@ -13,7 +13,7 @@ const IMAGE = { width: SIZE, height: SIZE }
 const releasePush = () => setDisablePushNotifRedirect(false)
 
 /** The test ride is booked. */
-export function RegisterSuccessContainer({ navigation }: ScreenProps<RidingTestSuccessParams>) {
+export function RidingTestSuccess({ navigation }: ScreenProps<RidingTestSuccessParams>) {
   useEffect(() => releasePush, [])
   const finish = async () => {
     await userAction.set({ ridingTest: {} })

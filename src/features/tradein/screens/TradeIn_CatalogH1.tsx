@@ -75,7 +75,7 @@ export function TradeIn_CatalogH1(props: ScreenProps) {
   )
 }
 
-export const RidingTestCatalogH1Container = (props: ScreenProps) => (
+export const RidingTestCatalogH1 = (props: ScreenProps) => (
   <CatalogStep
     {...props}
     title="Test Ride"

@@ -62,7 +62,7 @@ export function TradeIn_Filter({ navigation }: ScreenProps) {
   )
 }
 
-export const RidingTestFilterContainer = ({ navigation }: ScreenProps) => (
+export const RidingTestFilter = ({ navigation }: ScreenProps) => (
   <Area
     navigation={navigation}
     title="Test Ride"

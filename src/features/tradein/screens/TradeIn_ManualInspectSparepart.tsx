@@ -39,7 +39,7 @@ function useSaveTradeIn(navigation: ScreenNavigation, road: string) {
 }
 
 /** The owner's own judgement of the old motorcycle: first its parts, then its papers together with a photo. */
-export function TradeIn_ManualInspectForm({ navigation, route }: ScreenProps) {
+export function TradeIn_ManualInspectSparepart({ navigation, route }: ScreenProps) {
   const isDocument = route.name.endsWith('Document')
   const { road, pending, motorDetail } = useTradeIn()
   // Answers about a motorcycle that nobody has described could only be refused at the end.

@@ -94,7 +94,7 @@ export const TradeIn_Onboarding = ({ navigation }: ScreenProps) => (
 
 const STEPS = ['Pilih motor yang ingin dites', 'Pilih jadwal tes', 'Konfirmasi jadwal tes']
 
-export const RidingTestOnboardingContainer = ({ navigation }: ScreenProps) => (
+export const RidingTestOnboarding = ({ navigation }: ScreenProps) => (
   <Intro
     navigation={navigation}
     title="Test Ride"

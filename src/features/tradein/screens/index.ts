@@ -1,13 +1,13 @@
 export {
-  RidingTestConfirmationContainer as JorfRidingTestConfirmation,
-  RidingTestConfirmationContainer as RidingTestConfirmation,
+  RidingTestConfirmation as JorfRidingTestConfirmation,
+  RidingTestConfirmation,
 } from './RidingTestConfirmation'
-export { RidingTestDetailContainer as RidingTestDetail } from './RidingTestDetail'
+export { RidingTestDetail } from './RidingTestDetail'
 export {
-  RidingTestFormContainer as JorfRidingTestForm,
-  RidingTestFormContainer as RidingTestForm,
+  RidingTestForm as JorfRidingTestForm,
+  RidingTestForm,
 } from './RidingTestForm'
-export { RegisterSuccessContainer as RidingTestSuccess } from './RidingTestSuccess'
+export { RidingTestSuccess } from './RidingTestSuccess'
 export { TradeIn_BankAccount } from './TradeIn_BankAccount'
 export {
   TradeIn_Camera,
@@ -16,16 +16,16 @@ export {
   TradeIn_CameraPreview as JorfTradeIn_CameraPreview,
 } from './TradeIn_Camera'
 export { TradeIn_Cancel } from './TradeIn_Cancel'
-export { RidingTestCatalogH1Container as RidingTestCatalogH1, TradeIn_CatalogH1 } from './TradeIn_CatalogH1'
+export { RidingTestCatalogH1, TradeIn_CatalogH1 } from './TradeIn_CatalogH1'
 export { TradeIn_Comparison } from './TradeIn_Comparison'
-export { RidingTestFilterContainer as RidingTestFilter, TradeIn_Filter } from './TradeIn_Filter'
+export { RidingTestFilter, TradeIn_Filter } from './TradeIn_Filter'
 export { TradeIn_Grade, TradeIn_Grade as JorfTradeIn_Grade } from './TradeIn_Grade'
 export {
-  TradeIn_ManualInspectForm as JorfTradeIn_ManualInspectDocument,
-  TradeIn_ManualInspectForm as JorfTradeIn_ManualInspectSparepart,
-  TradeIn_ManualInspectForm as TradeIn_ManualInspectDocument,
-  TradeIn_ManualInspectForm as TradeIn_ManualInspectSparepart,
+  TradeIn_ManualInspectSparepart as JorfTradeIn_ManualInspectDocument,
+  TradeIn_ManualInspectSparepart as JorfTradeIn_ManualInspectSparepart,
+  TradeIn_ManualInspectSparepart as TradeIn_ManualInspectDocument,
+  TradeIn_ManualInspectSparepart,
 } from './TradeIn_ManualInspectSparepart'
 export { TradeIn_Offer } from './TradeIn_Offer'
 export { TradeIn_OldMotorForm, TradeIn_OldMotorForm as JorfTradeIn_OldMotorForm } from './TradeIn_OldMotorForm'
-export { RidingTestOnboardingContainer as RidingTestOnboarding, TradeIn_Onboarding } from './TradeIn_Onboarding'
+export { RidingTestOnboarding, TradeIn_Onboarding } from './TradeIn_Onboarding'

@@ -23,7 +23,7 @@ const LONGEST = 200
 const HINT = 'Silahkan isi untuk penjelasan detailnya'
 
 /** Asks why, and cancels the booking. */
-export function BookingCancelContainer({ navigation, route }: ScreenProps<CancelParams>) {
+export function BookingCancel({ navigation, route }: ScreenProps<CancelParams>) {
   const booking_number = route.params?.booking_number
   const reasons = useCancelReasonsQuery()
   const cancel = useCancelBookingMutation()

@@ -4,7 +4,7 @@ import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 import { usePageBack } from '@/ui/pages/usePageBack'
 
 /** The service is cancelled. Nobody steps back into it. */
-export function CancelSuccessContainer({ navigation }: ScreenProps) {
+export function BookingCancelSuccess({ navigation }: ScreenProps) {
   const finish = () => RootNavigation.backTo('Activity', { refreshUpcomingBooking: true })
   usePageBack(finish)
   return (

@@ -12,7 +12,7 @@ import { atWorkshop } from '../rules/target'
 import { useVisit } from '../useVisit'
 
 /** The workshop has checked the motorcycle in. */
-export function BookingCheckinContainer({ navigation, route }: ScreenProps<CheckInParams>) {
+export function BookingCheckin({ navigation, route }: ScreenProps<CheckInParams>) {
   const { record, target, error, refetch } = useVisit(atWorkshop(route.params))
   const { getFooterOptions, openActivity } = useCheckInVoucherConfirmation(record, navigation, route.params?.coupon)
   usePageBack(openActivity)

@@ -21,7 +21,7 @@ import { useVisitVouchers } from '../vouchers/useVisitVouchers'
 import { useVoucherNotices } from '../vouchers/useVoucherNotices'
 
 /** One booking after it was made, in every stage. */
-export function BookingDetailUpdateContainer({ navigation, route }: ScreenProps<DetailParams>) {
+export function BookingDetail({ navigation, route }: ScreenProps<DetailParams>) {
   const visit = useVisit(route.params)
   const { record, target, error, refetch, pull, isNewFlow } = visit
   const vouchers = useVisitVouchers(target.kind === 'booking' ? record : undefined, {

@@ -29,9 +29,7 @@ import { useVoucherNotices } from '../vouchers/useVoucherNotices'
 import { VisitVoucherCard } from '../vouchers/VisitVoucherCard'
 
 /** The work is done: the bill, the mechanic's advice, and the way to payment or rating. Points count for one bill. */
-export const BookingFinishContainer = (props: ScreenProps<FinishParams>) => (
-  <Bill key={props.route.params?.id} {...props} />
-)
+export const BookingFinish = (props: ScreenProps<FinishParams>) => <Bill key={props.route.params?.id} {...props} />
 
 function Bill({ navigation, route }: ScreenProps<FinishParams>) {
   const visit = useVisit(atWorkshop(route.params))

@@ -18,7 +18,7 @@ import { atWorkshop } from '../rules/target'
 import { useVisit } from '../useVisit'
 
 /** The detail of a finished service as a page of its own. */
-export function BookingFinishDetailContainer({ route }: ScreenProps<VisitParams>) {
+export function BookingFinishDetail({ route }: ScreenProps<VisitParams>) {
   const { record, target, error, refetch } = useVisit(atWorkshop(route.params))
   if (!target.id) return <LeavePage />
   return (

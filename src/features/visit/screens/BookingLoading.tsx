@@ -21,7 +21,7 @@ import { useVisit } from '../useVisit'
 const PATIENCE = 10_000
 
 /** Waits until the workshop's till has confirmed the payment. */
-export function BookingLoadingContainer({ navigation, route }: ScreenProps<VisitParams>) {
+export function BookingLoading({ navigation, route }: ScreenProps<VisitParams>) {
   const { record, target, refetch } = useVisit(atWorkshop(route.params))
   const [since] = useState(() => Date.now())
   const showNextButton = useCountdown(since + PATIENCE) === 0

@@ -27,7 +27,7 @@ import { canStillScan, isCodeWithdrawn, paymentRoute, toBePaid } from '../rules/
 import { useVisit } from '../useVisit'
 
 /** The code that pays a booking's down payment or its bill. */
-export function BookingQrContainer({ navigation, route }: ScreenProps<CodeParams>) {
+export function BookingPayment({ navigation, route }: ScreenProps<CodeParams>) {
   const { booking_number } = route.params ?? {}
   const { record, error, refetch } = useVisit({ id: booking_number })
   const { info, isWithdrawn } = useCode(record)

@@ -9,7 +9,7 @@ import { PAYMENT_CONFIRMED } from '../rules/payment'
 import { useVisit } from '../useVisit'
 
 /** The money has arrived. A paid bill leads on to the rating, a down payment to the booking's code. */
-export function BookingPaymentConfirmedContainer({ navigation, route }: ScreenProps<PaymentSuccessParams>) {
+export function BookingPaymentSuccessConfirmation({ navigation, route }: ScreenProps<PaymentSuccessParams>) {
   const { id, type, isBookingRoute = false } = route.params ?? {}
   const { record, error } = useVisit({ id })
   useClosedPayment(navigation, true, id, record?.id, record?.booking_number)

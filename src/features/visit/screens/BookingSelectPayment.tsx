@@ -16,7 +16,7 @@ import type { PaymentParams } from '../params'
 import { usePayment } from '../payment/usePayment'
 
 /** How a booking's down payment or its bill is to be paid. */
-export const BookingSelectPaymentContainer = ({ route }: ScreenProps<PaymentParams>) =>
+export const BookingSelectPayment = ({ route }: ScreenProps<PaymentParams>) =>
   route.params?.booking_number ? <Choice route={{ ...route, params: route.params }} /> : <LeavePage />
 
 function Choice({ route }: Pick<ScreenProps<NonNullable<PaymentParams>>, 'route'>) {

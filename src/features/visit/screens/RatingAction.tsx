@@ -37,7 +37,7 @@ import { useDone } from '../useDone'
 const NOTHING: RatingDraft = { stars: 0, tags: [], message: '' }
 
 /** Stars, tags and a word for a service or an order; a rating that exists already can be changed. */
-export function RatingActionContainer({ navigation, route }: ScreenProps<RatingRouteParams | undefined>) {
+export function RatingAction({ navigation, route }: ScreenProps<RatingRouteParams | undefined>) {
   const params = ratingParams(route.name, route.params)
   const query = useRatedRecordQuery(params)
   const record: RatedRecord | undefined = params.data ?? query.data

@@ -17,7 +17,7 @@ import type { BookingVoucherParams } from '../params'
 import type { VoucherEntry } from '../rules/entries'
 
 /** Chooses the vouchers of a service booking. */
-export function VoucherSelection({ route }: ScreenProps<BookingVoucherParams>) {
+export function BookingVoucher({ route }: ScreenProps<BookingVoucherParams>) {
   const picker = useVoucherSelection(route.params ?? {})
   const pull = usePull(picker.refetch)
   const { selectedPromoCode, isStateLoading, error } = picker

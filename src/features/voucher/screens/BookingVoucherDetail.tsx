@@ -26,7 +26,7 @@ function useVoucherDetail(navigation: ScreenNavigation, params: NonNullable<Book
 }
 
 /** A voucher of the booking's picker, to be added or taken off again. */
-export function VoucherDetail({ navigation, route }: ScreenProps<BookingVoucherDetailParams>) {
+export function BookingVoucherDetail({ navigation, route }: ScreenProps<BookingVoucherDetailParams>) {
   const params = route.params ?? {}
   const { seconds, isSelected, isDisableSelection, applyVoucher } = useVoucherDetail(navigation, params)
   const isMissing = !params.voucherData

@@ -27,7 +27,7 @@ import { offersOf } from '../rules/merchants'
 const JPEG = { format: 'jpg', quality: 0.9, result: 'data' } as const
 
 /** One merchant: what it offers, where it is, and the codes of a visit. */
-export function MerchantVoucher({ route }: ScreenProps<MerchantParams>) {
+export function DetailMerchant({ route }: ScreenProps<MerchantParams>) {
   const id = route.params?.id ?? 0
   const query = useMerchant(id)
   const pull = usePull(query.refetch)

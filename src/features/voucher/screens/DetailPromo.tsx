@@ -17,7 +17,7 @@ import type { DealParams } from '../params'
 import { neededPoints, shownPrice } from '../rules/deals'
 
 /** A deal of the catalogue, and the question whether to buy it. */
-export function VoucherDetailContainer({ navigation, route }: ScreenProps<DealParams>) {
+export function DetailPromo({ navigation, route }: ScreenProps<DealParams>) {
   const { id, data, type = 'Detail' } = route.params ?? {}
   const { deal, isLoading, error, refetch, dataUpdatedAt } = useDeal(id, data)
   if (id === undefined && !data) return <LeavePage />

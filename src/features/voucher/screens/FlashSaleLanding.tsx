@@ -18,11 +18,11 @@ import { secondsLeft } from '../rules/deals'
 import { isComing, isSameId } from '../rules/flashSale'
 
 /** What is cheaper for a few hours. A reminder shows its own sale, also to somebody who looks at another one. */
-export const FlashSaleLandingContainer = (props: ScreenProps<FlashSaleParams>) => (
-  <FlashSaleLanding key={JSON.stringify(props.route.params)} {...props} />
+export const FlashSaleLanding = (props: ScreenProps<FlashSaleParams>) => (
+  <Landing key={JSON.stringify(props.route.params)} {...props} />
 )
 
-function FlashSaleLanding({ route }: ScreenProps<FlashSaleParams>) {
+function Landing({ route }: ScreenProps<FlashSaleParams>) {
   const flash = useFlashSale(route.params ?? {})
   const { menu, sales } = flash
   return (

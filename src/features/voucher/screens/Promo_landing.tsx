@@ -4,7 +4,7 @@ import { VoucherLandingContainer } from '../landing/VoucherLandingContainer'
 import type { LandingParams } from '../params'
 
 /** Whoever wants something certain gets the tabs; whoever looks around, the catalogue. */
-export const PromoLanding = (props: ScreenProps<LandingParams>) =>
+export const Promo_landing = (props: ScreenProps<LandingParams>) =>
   Object.values(props.route.params ?? {}).some((given) => given !== undefined) ? (
     <VoucherLandingContainer {...props} />
   ) : (

@@ -22,7 +22,7 @@ const TEXTS = {
 const openHome = () => RootNavigation.navigate('Dashboard')
 
 /** How an exchange of points for phone credit or e-money ended. */
-export function TopupConfirmationContainer({ navigation, route }: ScreenProps<TopupResultParams>) {
+export function TopupConfirmation({ navigation, route }: ScreenProps<TopupResultParams>) {
   const { type, fetchResponse, tryAgainAction } = route.params ?? {}
   const isDone = type === 'success'
   const texts = TEXTS[isDone ? 'success' : 'failed']

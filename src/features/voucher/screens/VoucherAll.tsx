@@ -23,7 +23,7 @@ import { TopupPulsaContainer } from '../topup/TopupPulsaContainer'
 import { TopupWalletContainer } from '../topup/TopupWalletContainer'
 
 /** The deals of one category a tab; phone credit and e-money have their forms there. */
-export function DealTabs({ route }: ScreenProps<DealTabsParams>) {
+export function VoucherAll({ route }: ScreenProps<DealTabsParams>) {
   const query = useOldDealsQuery()
   const categories = withTab(getVoucherCategoryOld(query.data) ?? [])
   const wanted = Math.min(Math.max(0, Number(route.params?.tabIndex) || 0), categories.length - 1)

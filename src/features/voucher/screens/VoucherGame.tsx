@@ -13,7 +13,7 @@ import { buyForGame } from '../deals/purchase'
 import type { GameParams } from '../params'
 
 /** Asks which account of a game a deal is for, and buys it. */
-export function VoucherGameContainer({ route }: ScreenProps<GameParams>) {
+export function VoucherGame({ route }: ScreenProps<GameParams>) {
   const deal = route.params?.data
   return deal ? <PlayerForm deal={deal} /> : <LeavePage />
 }

@@ -13,7 +13,7 @@ import { lastDayOf } from '../rules/entries'
 import { type Taking, takingOf } from '../rules/found'
 
 /** Takes what a code stands for. */
-export function VoucherSearchContainer() {
+export function VoucherSearch() {
   const { searchTerm, setSearchTerm, search, found, drop } = useCodeSearch()
   const submit = (text?: string) => {
     Keyboard.dismiss()

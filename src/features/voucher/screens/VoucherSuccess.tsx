@@ -24,7 +24,7 @@ function Done(props: Props) {
 const SIZE = appMetrics.screenWidth * 0.65
 
 /** A deal was bought. */
-export const VoucherSuccessContainer = () => (
+export const VoucherSuccess = () => (
   <Done
     imgName="iconDone"
     title="Promo Berhasil dibeli"
@@ -33,7 +33,7 @@ export const VoucherSuccessContainer = () => (
 )
 
 /** A workshop has taken a voucher. */
-export const SuccessConfirmationContainer = () => (
+export const SuccessContainer = () => (
   <Done
     imgName="iconVoucherSuccess"
     title="Voucher Digunakan"

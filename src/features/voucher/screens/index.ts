@@ -1,8 +1,8 @@
-export { VoucherSelection as BookingVoucher } from './BookingVoucher'
-export { VoucherDetail as BookingVoucherDetail } from './BookingVoucherDetail'
-export { MerchantVoucher as DetailMerchant } from './DetailMerchant'
-export { VoucherDetailContainer as DetailPromo } from './DetailPromo'
-export { FlashSaleLandingContainer as FlashSaleLanding } from './FlashSaleLanding'
+export { BookingVoucher } from './BookingVoucher'
+export { BookingVoucherDetail } from './BookingVoucherDetail'
+export { DetailMerchant } from './DetailMerchant'
+export { DetailPromo } from './DetailPromo'
+export { FlashSaleLanding } from './FlashSaleLanding'
 export { LandingMerchant } from './LandingMerchant'
 export { LandingUploadReceiptMerchant, ScanUploadStatusMerchant } from './LandingUploadReceiptMerchant'
 export { ListBranchMerchant, MapViewLocationMerchant } from './ListBranchMerchant'
@@ -11,16 +11,16 @@ export { CameraMerchant, MerchantQRCode, MerchantVerification } from './Merchant
 export { MyVoucher } from './MyVoucher'
 export { OrderVoucher } from './OrderVoucher'
 export { OrderVoucherDetail } from './OrderVoucherDetail'
-export { PromoLanding as Promo_landing } from './Promo_landing'
+export { Promo_landing } from './Promo_landing'
 export { TadaWebView } from './TadaWebView'
-export { TopupConfirmationContainer as TopupConfirmation } from './TopupConfirmation'
-export { DealTabs as VoucherAll } from './VoucherAll'
-export { VoucherGameContainer as VoucherGame } from './VoucherGame'
+export { TopupConfirmation } from './TopupConfirmation'
+export { VoucherAll } from './VoucherAll'
+export { VoucherGame } from './VoucherGame'
 export { VoucherGroupList, VoucherLandingList, VoucherMerchantList, VoucherRecommended } from './VoucherGroupList'
 export { VoucherEmoney, VoucherPhoneCredit } from './VoucherPhoneCredit'
-export { VoucherSearchContainer as VoucherSearch } from './VoucherSearch'
+export { VoucherSearch } from './VoucherSearch'
 export {
-  SuccessConfirmationContainer as SuccessContainer,
-  VoucherSuccessContainer as VoucherSuccess,
+  SuccessContainer,
+  VoucherSuccess,
 } from './VoucherSuccess'
 export { VoucherUserDetail } from './VoucherUserDetail'

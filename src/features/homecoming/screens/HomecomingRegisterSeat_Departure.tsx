@@ -16,7 +16,7 @@ import { BusSeatLayout } from '../seats/BusSeatLayout'
 import { type RegisterSeatModel, useRegisterSeat } from '../seats/useRegisterSeat'
 
 /** Who sits where: a bus of the trip, and a seat on it for each passenger. */
-export function RegisterSeat(props: ScreenProps) {
+export function HomecomingRegisterSeat_Departure(props: ScreenProps) {
   const model = useRegisterSeat(props)
   const { globalConfig, routePassengerData: route, order, list } = model
   const failed = [order, list].find(({ error, data }) => error && !data)
