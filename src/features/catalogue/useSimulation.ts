@@ -1,19 +1,8 @@
 import { useRef } from 'react'
-import { FETCH } from '@/data/fetch'
 import { defaultError } from '@/data/popups'
 import { getMotorCatalog, setMotorCatalog } from '@/data/purchase/motorCatalog'
-import type { MotorCatalog, MotorCatalogProduct } from '@/data/records/catalogue'
-
-type Amount = number | string
-
-/** What a motorcycle costs a month on these terms; nothing where nobody can tell. */
-export async function fetchEstimate(motor: MotorCatalogProduct | null | undefined, dp: Amount, month: Amount) {
-  const { data } = await FETCH.creditSimulationPricing(
-    { showLoading: true, loadingType: 'block' },
-    { product_variant_id: motor?.product_variant_id, city_id: motor?.city_id, dp, month },
-  )
-  return data?.[0] ?? null
-}
+import type { MotorCatalog } from '@/data/records/catalogue'
+import { fetchEstimate } from './api/catalogue'
 
 /** Asks what the chosen down payment and tenor come to. An estimate never outlives the choice that it was made for. */
 export function useSimulation() {

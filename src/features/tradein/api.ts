@@ -60,3 +60,9 @@ export const useRidingTestDetailQuery = (id?: number | string) =>
     queryFn: () => FETCH.ridingTestDetail({}, { id }),
     enabled: Boolean(id),
   })
+
+/** At another hour it is still the same ride, and the answer says when that is. */
+export const bookRide = async (order: Content<'ridingTestSave'>) => (await FETCH.ridingTestSave({}, order)).data
+
+export const findShifts = async (schedule: Content<'ridingTestSchedule'>) =>
+  (await FETCH.ridingTestSchedule({}, schedule)).data ?? []

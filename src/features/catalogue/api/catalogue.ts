@@ -1,13 +1,13 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
 import { blocking } from '@/data/blocking'
-import { FETCH } from '@/data/fetch'
+import { type Content, FETCH } from '@/data/fetch'
 import { writeDown } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import type { CatalogPromo, MotorCatalogProduct } from '@/data/records/catalogue'
 import type { Reply } from '@/data/request'
 import { isOpenTry } from '@/data/request/once'
-import { dataOf } from '@/data/services/answer'
-import { catalogService } from '@/data/services/catalogService'
+import { dataOf, found } from '@/data/services/answer'
+import type { PopupCategoryType } from '@/helpers/enums'
 
 type Id = number | string
 
@@ -33,7 +33,7 @@ export function useCatalogPromoQuery() {
   const { isLogin } = useAuthRedux()
   return useQuery({
     queryKey: catalogQueryKeys.catalogPromo(),
-    queryFn: catalogService.catalogPromo,
+    queryFn: () => FETCH.getCatalogPromoBundleDashboard({}, { type: 'dashboard', limit: 3 }),
     select: first,
     enabled: isLogin,
   })
@@ -44,7 +44,7 @@ export function useCatalogPromoDetailQuery({ enabled = true }: { enabled?: boole
   const { isLogin } = useAuthRedux()
   return useQuery({
     queryKey: catalogQueryKeys.catalogPromoDetail(),
-    queryFn: catalogService.catalogPromoDetail,
+    queryFn: () => FETCH.getCatalogPromoBundleDetail({}, { type: 'list', limit: 20 }),
     select: first,
     enabled: enabled && isLogin,
   })
@@ -54,7 +54,7 @@ export function useCatalogBundleItemDetailQuery({ id }: { id?: Id }) {
   const { isLogin } = useAuthRedux()
   return useQuery({
     queryKey: catalogQueryKeys.bundleItemDetail(id),
-    queryFn: () => dataOf(catalogService.bundleItemDetail(id)),
+    queryFn: () => dataOf(FETCH.getCatalogBundleItemDetail({}, {}, id)),
     enabled: isLogin && Boolean(id),
   })
 }
@@ -62,7 +62,7 @@ export function useCatalogBundleItemDetailQuery({ id }: { id?: Id }) {
 /** A variant with its price in an area; without an area with the lowest one. */
 export const motorQuery = (variantId: Id, referenceId: Id | null = null) => ({
   queryKey: catalogQueryKeys.h1Detail(variantId, referenceId),
-  queryFn: () => catalogService.catalogH1Detail(variantId, referenceId),
+  queryFn: () => found(FETCH.getMotorCatalogDetail({}, { variant_id: variantId, reference_id: referenceId })),
 })
 
 /** A heart is the same on every page of a variant, whichever area's price that shows. */
@@ -76,10 +76,8 @@ export const keepWish = (variantId: Id | undefined, is_in_wishlist: MotorCatalog
 export const useVerifyBundleItemMutation = () =>
   useMutation({
     mutationKey: ['verifyBundleItem'],
-    mutationFn: ({ ids }: { ids: Id[] }) => catalogService.verifyBundleItem(ids),
+    mutationFn: (bundles: { ids: Id[] }) => FETCH.verifyBundleItem({}, bundles),
   })
-
-// What an earlier answer said, without asking again
 
 /** The motorcycles of a price area. They are asked for once; a pull asks again. */
 export const useMotorListQuery = (referenceId?: Id | null) =>
@@ -98,3 +96,23 @@ export const useMotorListQuery = (referenceId?: Id | null) =>
 export const validateOrderMotor = blocking(async ({ variant_id, vtk_sku }: Partial<MotorCatalogProduct> = {}) => {
   if (!isOpenTry('orderMotor', { varian_id: variant_id })) await FETCH.validateOrderMotor({}, { vtk_sku })
 })
+
+/** Paid in another way, or by somebody else, it is still the order of this motorcycle. */
+export const orderMotor = async (order: Content<'orderMotor'>) => (await FETCH.orderMotor({}, order)).data
+
+/** What a motorcycle costs a month on these terms; nothing where nobody can tell. */
+export async function fetchEstimate(motor: MotorCatalogProduct | null | undefined, dp: Id, month: Id) {
+  const { data } = await FETCH.creditSimulationPricing(
+    { showLoading: true, loadingType: 'block' },
+    { product_variant_id: motor?.product_variant_id, city_id: motor?.city_id, dp, month },
+  )
+  return data?.[0] ?? null
+}
+
+/** What a motorcycle costs on top of the graded old one. */
+export const calculateTradeIn = blocking(
+  async (tradeIn: Content<'postCalculateTradeIn'>) => (await FETCH.postCalculateTradeIn({}, tradeIn)).data,
+)
+
+export const findPromotion = async (category_id: PopupCategoryType) =>
+  (await FETCH.getPopupPromo({}, { category_id })).data?.[0]

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
-import type { RecommendedMotor } from '@/data/records/catalogue'
+import type { MotorCatalogProduct, RecommendedMotor } from '@/data/records/catalogue'
 import type { CatalogH3Product, ShopKind } from '@/data/records/shop'
 import { catalogQueryKeys } from './catalogue'
 
@@ -24,3 +24,10 @@ export const useRecommendedArticles = (kind: ShopKind) =>
     ...recommendationQuery(kind),
     select: ({ data }): CatalogH3Product[] => (Array.isArray(data) ? data : []),
   })
+
+/** What goes well with a motorcycle. Nobody misses it where it can't be had. */
+export const useRelatedProducts = ({ city_id, variant_id, vtk_sku }: MotorCatalogProduct) =>
+  useQuery({
+    queryKey: [...catalogQueryKeys.all, 'related', variant_id, city_id],
+    queryFn: () => FETCH.catalogRecomendation({}, { city_id, variant_id, vtk_sku }),
+  }).data?.data ?? []

@@ -1,6 +1,4 @@
-import { useQuery } from '@tanstack/react-query'
 import { StyleSheet, View } from 'react-native'
-import { FETCH } from '@/data/fetch'
 import { RootNavigation } from '@/data/navigation/root'
 import type { MotorCatalogProduct, RelatedProduct } from '@/data/records/catalogue'
 import { Analytics } from '@/device/reports/analytics'
@@ -10,20 +8,13 @@ import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
 import { HorizontalScroll } from '@/ui/scrolling/HorizontalScroll'
 import { appColors, appMetrics } from '@/ui/theme'
-import { catalogQueryKeys } from '../api/catalogue'
+import { useRelatedProducts } from '../api/recommendations'
 
 interface Props {
   motor: MotorCatalogProduct
   /** Stands for an article without a picture. */
   emptyPicture: string
 }
-
-/** What goes well with a motorcycle. Nobody misses it where it can't be had. */
-const useRelatedProducts = ({ city_id, variant_id, vtk_sku }: MotorCatalogProduct) =>
-  useQuery({
-    queryKey: [...catalogQueryKeys.all, 'related', variant_id, city_id],
-    queryFn: () => FETCH.catalogRecomendation({}, { city_id, variant_id, vtk_sku }),
-  }).data?.data ?? []
 
 function handleCatalogRecommendationH1(product: RelatedProduct) {
   const { id, name, type, category } = product

@@ -33,8 +33,6 @@ export const TnCSheet = ({ showSheet = false, onSheetClose, tncContent }: Props)
   </FormSheet>
 )
 
-export default TnCSheet
-
 const { gutter } = appMetrics
 
 const styles = StyleSheet.create({

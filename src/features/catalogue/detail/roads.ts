@@ -1,5 +1,3 @@
-import { blocking } from '@/data/blocking'
-import { FETCH } from '@/data/fetch'
 import type { OpenPage } from '@/data/navigation/params'
 import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
@@ -15,6 +13,7 @@ import { catalogH1OrderType } from '@/helpers/codes'
 import { testRideFlowType, tradeInStepType } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
 import { motorDataAnalytics, motorDataDetailFA } from '@/helpers/trade/motorReports'
+import { calculateTradeIn } from '../api/catalogue'
 import { goOnWith, isInJourney } from '../openMotorDetail'
 import { showPopupRidingTest, showPopupTradeIn, showPopupTradeInAfterRide } from './popups'
 
@@ -46,7 +45,7 @@ async function dropAbandoned() {
   await userAction.set({ ridingTest: {} })
 }
 
-export async function handleOrder(chosen: ChosenMotor, kind: OrderKind = 'NormalOrder') {
+async function handleOrder(chosen: ChosenMotor, kind: OrderKind = 'NormalOrder') {
   const withTradeIn = kind === 'TradeInOrder'
   const orderTypeJorf = withTradeIn ? ORDER_TYPE_TRADEIN : ORDER_TYPE_NORMAL
   const inJourney = isInJourney()
@@ -66,9 +65,10 @@ async function priceTradeIn({ otr_price }: MotorCatalogProduct): Promise<TradeIn
   const transaction = store.getState().userFlow.txTradeIn ?? {}
   const { additional_min_price: _min, additional_max_price: _max, ...tradein } = transaction.tradein ?? { id: '' }
   try {
-    const asked = { id: tradein.id, otr_price: otr_price ?? '' }
-    const { data } = await blocking(FETCH.postCalculateTradeIn)({}, asked)
-    const { additional_min_price, additional_max_price } = data
+    const { additional_min_price, additional_max_price } = await calculateTradeIn({
+      id: tradein.id,
+      otr_price: otr_price ?? '',
+    })
     return { ...transaction, tradein: { ...tradein, additional_min_price, additional_max_price } }
   } catch (error) {
     defaultError(error)
@@ -91,7 +91,7 @@ const rideOf = ({ motor, colorSelected, qty }: ChosenMotor) => {
 }
 
 /** Begins a test ride of this motorcycle. */
-export async function handleRidingTest_F1(chosen: ChosenMotor) {
+async function handleRidingTest_F1(chosen: ChosenMotor) {
   if (!isInJourney()) await dropAbandoned()
   await choose(chosen)
   await userAction.set({ testRideFlow: testRideFlowType.F1, ridingTest: rideOf(chosen) })

@@ -1,9 +1,9 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useState } from 'react'
-import { FETCH } from '@/data/fetch'
 import type { PopupBannerItem } from '@/data/records/home'
 import type { PopupCategoryType } from '@/helpers/enums'
 import { PopupBanner } from '@/ui/popups/PopupBanner'
+import { findPromotion } from '../api/catalogue'
 
 /** The promotion that may come up over a page of the catalogue; over no other that was opened meanwhile. */
 export function usePromotion(category_id: PopupCategoryType) {
@@ -13,8 +13,8 @@ export function usePromotion(category_id: PopupCategoryType) {
     ask: async () => {
       if (banner) return
       try {
-        const { data } = await FETCH.getPopupPromo({}, { category_id })
-        setBanner((open) => open ?? data?.[0])
+        const found = await findPromotion(category_id)
+        setBanner((open) => open ?? found)
       } catch {
         // Nobody misses a promotion.
       }

@@ -2,8 +2,7 @@ import { costs, payAsAgreed } from '@/data/agreed'
 import { lookNow } from '@/data/queries/queryClient'
 import type { MotorCatalogProduct } from '@/data/records/catalogue'
 import type { MotorOrderPayload } from '@/data/records/motorOrder'
-import { motorQuery } from '../api/catalogue'
-import { fetchEstimate } from '../useSimulation'
+import { fetchEstimate, motorQuery } from '../api/catalogue'
 import { lookAtOrdered, sumOf } from './ordered'
 
 type Order = Partial<MotorOrderPayload>

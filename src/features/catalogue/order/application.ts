@@ -10,7 +10,7 @@ import { begin, store } from '@/data/store'
 import { jorfAction, userAction } from '@/data/store/actions'
 import type { JorfState } from '@/data/store/jorf'
 import type { CatalogH1OrderType } from '@/helpers/codes'
-import { fetchEstimate } from '../useSimulation'
+import { fetchEstimate } from '../api/catalogue'
 
 /** An order that a credit application is for. */
 interface Applied {

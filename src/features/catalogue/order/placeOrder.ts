@@ -1,4 +1,3 @@
-import { FETCH } from '@/data/fetch'
 import { setDisablePushNotifRedirect } from '@/data/navigation/atoms'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { customNavigate } from '@/data/navigationHelpers'
@@ -13,6 +12,7 @@ import { selectedVoucherAction, userAction } from '@/data/store/actions'
 import { Analytics } from '@/device/reports/analytics'
 import { type CatalogH1OrderType, catalogH1OrderType } from '@/helpers/codes'
 import { NavType } from '@/helpers/enums'
+import { orderMotor } from '../api/catalogue'
 import { orderAsAgreed } from './agreed'
 
 function reportPurchase({ qty, regional_id }: MotorOrderPayload, placed?: Partial<CatalogOrderRecord>) {
@@ -37,8 +37,7 @@ function reportPurchase({ qty, regional_id }: MotorOrderPayload, placed?: Partia
 
 /** What was sent doesn't stay beneath its result. */
 async function place(navigation: ScreenNavigation, order: MotorOrderPayload, kind: CatalogH1OrderType) {
-  // Paid in another way, or by somebody else, it is still the order of this motorcycle.
-  const { data } = await FETCH.orderMotor({}, order)
+  const data = await orderMotor(order)
   reportPurchase(order, data)
   setDisablePushNotifRedirect(true)
   selectedVoucherAction.resetSelectedVoucher()

@@ -1,11 +1,8 @@
-import { useQuery } from '@tanstack/react-query'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { FlatList, Keyboard, StyleSheet } from 'react-native'
-import { FETCH } from '@/data/fetch'
 import { useSettled } from '@/data/hooks/useSettled'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
-import { WISHLIST_QUERY_KEY } from '@/data/purchase/wishlist'
 import type { WishlistItem } from '@/data/records/catalogue'
 import { Analytics } from '@/device/reports/analytics'
 import { sanitizer } from '@/helpers/sanitizer'
@@ -16,6 +13,7 @@ import { CardProductType, CardProductV2 } from '@/ui/products/CardProductV2'
 import { SearchBar } from '@/ui/products/SearchBar'
 import { appMetrics, appStyles } from '@/ui/theme'
 import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
+import { useWishlist } from '../api/wishlist'
 import { useFromTop } from '../list/useFromTop'
 import { isInJourney } from '../openMotorDetail'
 import { filterWishlist, wishCard } from '../rules/wishes'
@@ -25,10 +23,7 @@ const MAGNIFIER = { iconName: 'iconEmptyMagnifierGlass', iconType: 'png' }
 
 /** Everything the person wishes for: motorcycles, and what the parts shop sells. */
 export function CatalogV2Wishlist({ navigation }: ScreenProps) {
-  const wishes = useQuery({
-    queryKey: WISHLIST_QUERY_KEY,
-    queryFn: () => FETCH.getWishlist(),
-  })
+  const wishes = useWishlist()
   const dataWishlist = wishes.data?.data ?? []
 
   // Hearts change on other pages.

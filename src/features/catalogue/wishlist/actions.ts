@@ -1,4 +1,3 @@
-import { FETCH } from '@/data/fetch'
 import { RootNavigation } from '@/data/navigation/root'
 import { getMotorCatalog } from '@/data/purchase/motorCatalog'
 import { wishlistChanged } from '@/data/purchase/wishlist'
@@ -8,6 +7,7 @@ import { showToast } from '@/device/messages/toast'
 import { Analytics } from '@/device/reports/analytics'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { keepWish } from '../api/catalogue'
+import { deleteWish } from '../api/wishlist'
 import { openDetailPage, openMotor } from '../openMotorDetail'
 import { productOf } from '../rules/wishes'
 
@@ -37,7 +37,7 @@ async function removeWish({ id, catalog_type, catalogue_reference_id }: Wishlist
     item_id: id,
   })
   try {
-    await FETCH.deleteWishlist({}, { id })
+    await deleteWish({ id })
   } catch {
     // It stays in the list, unless only the answer got lost.
     void wishlistChanged()

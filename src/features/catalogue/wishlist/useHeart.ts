@@ -1,5 +1,4 @@
 import { useState } from 'react'
-import { FETCH } from '@/data/fetch'
 import { defaultError } from '@/data/popups'
 import { showPopupMaxWishlist, tellWished, wishlistChanged } from '@/data/purchase/wishlist'
 import type { MotorCatalogProduct } from '@/data/records/catalogue'
@@ -8,6 +7,7 @@ import { showToast } from '@/device/messages/toast'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { oneAtATime } from '@/helpers/oneAtATime'
 import { keepWish } from '../api/catalogue'
+import { addWish, deleteWish } from '../api/wishlist'
 
 const keep = ({ variant_id }: MotorCatalogProduct, entry: MotorCatalogProduct['is_in_wishlist']) => {
   keepWish(variant_id, entry)
@@ -16,7 +16,7 @@ const keep = ({ variant_id }: MotorCatalogProduct, entry: MotorCatalogProduct['i
 
 async function remove(motor: MotorCatalogProduct, entry: { id: number }) {
   try {
-    await FETCH.deleteWishlist({}, entry)
+    await deleteWish(entry)
   } catch {
     return
   }
@@ -26,9 +26,7 @@ async function remove(motor: MotorCatalogProduct, entry: { id: number }) {
 
 async function add(motor: MotorCatalogProduct, isJourney: boolean) {
   try {
-    const wish = { type: 'H1', reference_id: motor.city_id, variant_id: motor.id } as const
-    const { data } = await FETCH.addWishlist({}, wish)
-    keep(motor, data)
+    keep(motor, await addWish(motor))
   } catch (error) {
     const isFull = /max/i.test(String((error as Failure).msg ?? ''))
     return isFull ? showPopupMaxWishlist(isJourney ? 'default' : 'bottom-sheet') : defaultError(error)

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { Platform } from 'react-native'
 import { FETCH } from '@/data/fetch'
-import type { IdCardPhoto, JorfSavedApplication, PriorityCheckRequest } from '@/data/records/credit'
+import type { CreditOrder, IdCardPhoto, JorfSavedApplication, PriorityCheckRequest } from '@/data/records/credit'
 import { createFormData } from '@/data/request/formData'
 
 type Id = number | string
@@ -39,3 +39,9 @@ export const creditPriorityCheck = async (request: PriorityCheckRequest) =>
   (await FETCH.creditPriorityCheck(silently, request)).data
 
 export const pqsStatusCheck = async (leads_id: Id) => (await FETCH.pqsStatusCheck(silently, { leads_id })).data
+
+/** Sends an application with its order, or with the test ride that began it. */
+export async function sendApplication(isTestRide: boolean, order: CreditOrder): Promise<object | undefined> {
+  const send = isTestRide ? FETCH.ridingTestSave : FETCH.creditScoreSubmit
+  return (await send(silently, order)).data
+}

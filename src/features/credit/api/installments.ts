@@ -8,7 +8,7 @@ import type { JorfBillingRequest, JorfContractInquiry, JorfContractRecord } from
 import { isRefusedFor } from '@/data/request/errors'
 import { getJorfValueInObject } from '@/helpers/lists'
 
-export const JORF_FIND_CONTRACT_QUERY_KEY = 'JorfFindContract'
+const JORF_FIND_CONTRACT_QUERY_KEY = 'JorfFindContract'
 
 const CONTRACTS = [JORF_FIND_CONTRACT_QUERY_KEY, 'saved'] as const
 const REMINDER = [JORF_FIND_CONTRACT_QUERY_KEY, 'reminder'] as const

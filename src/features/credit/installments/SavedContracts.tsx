@@ -45,7 +45,7 @@ interface CardProps {
 }
 
 /** A contract that the person has paid for before. */
-export const CardSavedContract = ({ item, index, onPress }: CardProps) => (
+const CardSavedContract = ({ item, index, onPress }: CardProps) => (
   <BaseTouch
     testID={`${automationTesting.TEST_ID.JORF_INSTALLMENT.SAVED_CONTRACT_CARD}-${index}`}
     onPress={() => onPress(item)}

@@ -1,5 +1,4 @@
 import { costs, payAsAgreed } from '@/data/agreed'
-import { FETCH } from '@/data/fetch'
 import { setDisablePushNotifRedirect } from '@/data/navigation/atoms'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { customNavigate } from '@/data/navigationHelpers'
@@ -15,6 +14,7 @@ import { lookAtCredit } from '@/features/catalogue'
 import { catalogH1OrderType } from '@/helpers/codes'
 import { NavType } from '@/helpers/enums'
 import { motorDataAnalyticsJorf } from '@/helpers/trade/motorReports'
+import { sendApplication } from '../api/application'
 import { addToOrder, getApplication, getOrder, report } from '../application'
 import type { Recommended } from '../rules/choice'
 
@@ -43,13 +43,6 @@ async function closeApplication(isTestRide: boolean) {
   await userAction.set({ jorfRidingTest: {}, ...(isTestRide && { ridingTest: {} }) })
   await endTradeIn()
 }
-
-const LOADING = { showLoading: true, loadingType: 'block' } as const
-
-const send = (isTestRide: boolean, body: CreditOrder) =>
-  isTestRide
-    ? FETCH.ridingTestSave({ ...LOADING, showAlertWhenError: false }, body)
-    : FETCH.creditScoreSubmit(LOADING, body)
 
 /** Sends the order with the whole application, and the test ride that began it. A failure leaves everything as it was. */
 export async function postSubmitOrder(navigation: ScreenNavigation, recommended: Recommended) {
@@ -80,7 +73,7 @@ export async function postSubmitOrder(navigation: ScreenNavigation, recommended:
         jorfAction.setJorfInstallment(installment)
       },
       pay: async () => {
-        answer = (await send(isTestRide, createBody(recommended))).data
+        answer = await sendApplication(isTestRide, createBody(recommended))
       },
     })
     if (!isSent) return

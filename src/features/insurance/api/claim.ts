@@ -6,6 +6,8 @@ import type { InsuranceClaimRequest } from '@/data/records/insurance'
 import { insurancesChanged } from './held'
 
 const CLAIM = ['insurance', 'claim'] as const
+export const loadVendors = blocking(async () => (await FETCH.getInsuranceClaimVendor()).data)
+
 /** Every visit asks anew. */
 const FRESH = { staleTime: 0, gcTime: 0 }
 

@@ -1,5 +1,3 @@
-import { blocking } from '@/data/blocking'
-import { FETCH } from '@/data/fetch'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { alert, defaultError } from '@/data/popups'
 import type { MotorRecord } from '@/data/records/motor'
@@ -9,11 +7,10 @@ import { remoteConfigSelector } from '@/data/store/selectors'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import type { InsuranceCategoryType } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
+import { loadVendors } from '../api/claim'
 import type { InsuranceCard } from '../rules/cards'
 import { telemetryOf } from '../rules/telemetry'
 import { CLAIM_FLAGS } from './record'
-
-const loadVendors = blocking(async () => (await FETCH.getInsuranceClaimVendor()).data)
 
 /** "Klaim": each claim begins with a record of its own, so that nothing of an earlier one reaches the insurer. */
 export function useClaimStart(navigation: ScreenNavigation, motorData?: MotorRecord) {

@@ -1,7 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback } from 'react'
 import { blocking } from '@/data/blocking'
-import { FETCH } from '@/data/fetch'
 import { customNavigate } from '@/data/navigationHelpers'
 import { alert, defaultError } from '@/data/popups'
 import { pointsChanged } from '@/data/queries/points'
@@ -16,6 +15,7 @@ import { afterModal, showModal } from '@/data/queue'
 import type { CatalogOrderLine, CatalogOrderRecord } from '@/data/records/orders'
 import { NavType, TrackingH3Status } from '@/helpers/enums'
 import { orderStatus } from '@/helpers/trade/orders'
+import { cancelOrder, confirmDelivery, type Receipt, refreshTracking } from '../api/orders'
 import { openPayment } from '../checkout/handleOrder'
 import type { PartTrackingParams } from '../params'
 
@@ -61,12 +61,10 @@ const LAST_TO_CANCEL = 2
 
 export const isCancellable = (order: Order) => (orderStatus(order) ?? Number.POSITIVE_INFINITY) <= LAST_TO_CANCEL
 
-const requestCancel = blocking((order_id: string) => FETCH.postCancelCatalogue({}, { order_id }))
-
 async function cancel({ order_id = '' }: Order) {
   try {
     // It may be cancelled although the answer got lost: the page tells how it stands.
-    const { status } = await requestCancel(order_id).finally(() => void ordersChanged())
+    const { status } = await cancelOrder(order_id).finally(() => void ordersChanged())
     if (status !== 1) return defaultError()
   } catch (error) {
     return defaultError(error)
@@ -104,28 +102,20 @@ export const askToCancel = (order: Order) =>
 /** Statuses that the dealer's own system may be ahead of. */
 const MAY_HAVE_MOVED = [0, 2, 3]
 
-/** Asks the dealer's system to look again. Nobody waits for it. */
 export function checkStatus(order: Order, { part_number, order_id }: CatalogOrderLine) {
   if (!MAY_HAVE_MOVED.includes(orderStatus(order) ?? -1)) return
-  FETCH.checkStatusTrackingOnline(
-    { showAlertWhenError: false },
-    {
-      part_number,
-      dms_order_number: order.dms_order_number ?? '',
-      phone_number: order.phone_number ?? '',
-      apps_order_number: order_id || order.order_id || '',
-    },
-  ).catch(() => {})
+  void refreshTracking({
+    part_number,
+    dms_order_number: order.dms_order_number ?? '',
+    phone_number: order.phone_number ?? '',
+    apps_order_number: order_id || order.order_id || '',
+  })
 }
-
-type Receipt = Parameters<typeof FETCH.postTrackingH3DeliveryConfirmation>[1]
-
-const requestConfirmation = blocking((receipt: Receipt) => FETCH.postTrackingH3DeliveryConfirmation({}, receipt))
 
 /** The buyer has the part. Answers whether its way ends with that. */
 export async function confirmReceipt(receipt: Receipt): Promise<boolean> {
   // Also what was refused: the order may have been cancelled meanwhile.
-  const { data } = await requestConfirmation(receipt).finally(ordersChanged)
+  const { data } = await confirmDelivery(receipt).finally(ordersChanged)
   // A finished order brings some.
   void pointsChanged()
   return data?.order_status === TrackingH3Status.TRACKING_DONE

@@ -1,5 +1,4 @@
 import { View } from 'react-native'
-import { FETCH } from '@/data/fetch'
 import { useNeeded } from '@/data/hooks/useNeeded'
 import type { ScreenProps } from '@/data/navigation/feature'
 import type { CatalogOrderRecord } from '@/data/records/orders'
@@ -11,6 +10,7 @@ import { TextAreaField } from '@/ui/fields/TextAreaField'
 import { Title } from '@/ui/layout/Title'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { appStyles } from '@/ui/theme'
+import { sendQuestion } from '../api/orders'
 import { Card } from '../orders/blocks'
 import type { OrderQuestionParams } from '../params'
 
@@ -34,7 +34,7 @@ export function OrderSuccessQuestion({ navigation, route }: ScreenProps<OrderQue
     initialValues: createInitialValue(order ?? {}),
     onSubmit: async (question) => {
       try {
-        await FETCH.createQuestion({ showLoading: true, loadingType: 'block', showAlertWhenError: true }, question)
+        await sendQuestion(question)
         navigation.replace('OrderSuccessConfirmation')
       } catch {
         // The request has shown why; the question stays.

@@ -1,4 +1,3 @@
-import { FETCH } from '@/data/fetch'
 import { setDisablePushNotifRedirect } from '@/data/navigation/atoms'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { customNavigate } from '@/data/navigationHelpers'
@@ -8,12 +7,12 @@ import { vouchersChanged } from '@/data/queries/vouchers'
 import type { MotorOrderPayload } from '@/data/records/motorOrder'
 import { selectedVoucherAction } from '@/data/store/actions'
 import { NavType } from '@/helpers/enums'
+import { bookRide } from '../api'
 import { getRidingTest } from './ridingTest'
 
 /** Books the test ride. What was sent doesn't stay beneath its result. */
 export async function book(navigation: ScreenNavigation, order: MotorOrderPayload, eventId?: number | string) {
-  // At another hour it is still the same ride, and the answer says when that is.
-  const { data: ridingTestData } = await FETCH.ridingTestSave({}, order)
+  const ridingTestData = await bookRide(order)
   selectedVoucherAction.resetSelectedVoucher()
   void ordersChanged()
   if (order.voucher) void vouchersChanged()

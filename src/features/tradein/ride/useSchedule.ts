@@ -1,5 +1,4 @@
 import { useState } from 'react'
-import { FETCH } from '@/data/fetch'
 import { useToday } from '@/data/hooks/useToday'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { alert } from '@/data/popups'
@@ -10,6 +9,7 @@ import { useOwnTime } from '@/data/store/layers'
 import { catalogH1OrderType } from '@/helpers/codes'
 import { formatDate } from '@/helpers/dates'
 import { newest } from '@/helpers/newest'
+import { findShifts } from '../api'
 import { isJorfJourney, journeyRoute, reportScreen } from '../journey'
 import { getRidingTest, isShiftOpen, setRidingTest, useRidingTest } from './ridingTest'
 
@@ -50,10 +50,7 @@ export function useSchedule(navigation: ScreenNavigation) {
     const isNewest = begin()
     setLoading(true)
     await setRidingTest({ date: book_date, time: null, timeLists: null })
-    const timeLists = await FETCH.ridingTestSchedule({}, { torve_id: getRidingTest().torve?.id, book_date }).then(
-      ({ data }) => data ?? [],
-      () => NO_DATA,
-    )
+    const timeLists = await findShifts({ torve_id: getRidingTest().torve?.id, book_date }).catch(() => NO_DATA)
     // Another day or workshop may have been chosen since.
     onOwnTime(() => {
       if (!isNewest()) return

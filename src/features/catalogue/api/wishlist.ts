@@ -1,0 +1,12 @@
+import { useQuery } from '@tanstack/react-query'
+import { FETCH } from '@/data/fetch'
+import { WISHLIST_QUERY_KEY } from '@/data/purchase/wishlist'
+import type { MotorCatalogProduct, WishlistItem } from '@/data/records/catalogue'
+
+export const useWishlist = () => useQuery({ queryKey: WISHLIST_QUERY_KEY, queryFn: () => FETCH.getWishlist() })
+
+/** A motorcycle is wished for at the price of a place. */
+export const addWish = async ({ city_id, id }: MotorCatalogProduct) =>
+  (await FETCH.addWishlist({}, { type: 'H1', reference_id: city_id, variant_id: id })).data
+
+export const deleteWish = ({ id }: Pick<WishlistItem, 'id'>) => FETCH.deleteWishlist({}, { id })
