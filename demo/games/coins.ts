@@ -1,24 +1,16 @@
-import { clock, DAY } from '../server/clock'
-import { newId, remember } from '../server/state'
+import { clock } from '../server/clock'
+import { remember } from '../server/state'
 import { dayIn } from '../world/days'
 import { PEOPLE } from '../world/people'
-import type { PointEntry } from '../world/points'
+import { type PointEntry, seed } from '../world/points'
 
 /** One movement of a person's game points, which never run out. */
-interface GameCoins extends Omit<PointEntry, 'expires'> {
+interface GameCoins extends PointEntry {
   /** The Kirava points that they were exchanged for. */
   converted?: number
 }
 
 export const MOST_CONVERTED_A_MONTH = 10_000
-
-const seed = (person: number, amount: number, title: string, daysAgo: number): GameCoins => ({
-  id: newId(),
-  person,
-  amount,
-  title,
-  at: clock.stamp(-daysAgo * DAY),
-})
 
 const memory = remember({
   gameCoins: (): GameCoins[] => [

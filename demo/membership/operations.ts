@@ -101,8 +101,7 @@ export const membershipHandlers = {
         query,
       ),
 
-    getPointExpired: ({ user }) =>
-      leftOfPoints(user.id).map(({ expires, left }) => ({ expiring_date: expires, point: left })),
+    getPointExpired: ({ user }) => leftOfPoints(user.id),
 
     getPointConvert: ({ user }) => {
       const worth = balanceOf(user.id) * POINT_VALUE

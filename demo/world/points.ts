@@ -12,8 +12,6 @@ export interface PointEntry {
   amount: number
   title: string
   at: string
-  /** Earned points run out a year later. */
-  expires?: string
 }
 
 declare module '../server/state' {
@@ -22,15 +20,12 @@ declare module '../server/state' {
   }
 }
 
-const inDays = (days: number) => clock.stamp(days * DAY)
-
-const seed = (person: number, amount: number, title: string, daysAgo: number): PointEntry => ({
+export const seed = (person: number, amount: number, title: string, daysAgo: number): PointEntry => ({
   id: newId(),
   person,
   amount,
   title,
-  at: inDays(-daysAgo),
-  ...(amount > 0 && { expires: inDays(365 - daysAgo) }),
+  at: clock.stamp(-daysAgo * DAY),
 })
 
 part('points', () => [
@@ -60,16 +55,23 @@ export const pointsOf = (person: number) =>
 
 export const balanceOf = (person: number) => pointsOf(person).reduce((sum, entry) => sum + entry.amount, 0)
 
-/** Spent points are taken from the oldest; what is left of each earned entry runs out with it. */
+/** The last day of the month in which they came, a year later. */
+function lastDayOf({ at }: PointEntry) {
+  const [year = 0, month] = dayIn(0, at).split('-').map(Number)
+  return new Date(Date.UTC(year + 1, month, 0)).toISOString().slice(0, 10)
+}
+
+/** Spent points are taken from the oldest; what is left of all that came in one month runs out together. */
 export function leftOfPoints(person: number) {
   const entries = pointsOf(person)
   let spent = entries.reduce((total, { amount }) => total - Math.min(0, amount), 0)
-  return entries.toReversed().flatMap(({ amount, expires }) => {
-    if (!expires) return []
-    const used = Math.min(spent, amount)
+  const left: Record<string, number> = {}
+  for (const entry of entries.toReversed().filter(({ amount }) => amount > 0)) {
+    const used = Math.min(spent, entry.amount)
     spent -= used
-    return amount > used ? [{ expires, left: amount - used }] : []
-  })
+    left[lastDayOf(entry)] = (left[lastDayOf(entry)] ?? 0) + entry.amount - used
+  }
+  return Object.entries(left).flatMap(([expiring_date, point]) => (point ? { expiring_date, point } : []))
 }
 
 /** What is promised to a payment runs out only if that comes to nothing. */
@@ -79,8 +81,8 @@ function expire(person: number, amount: number) {
 
 eachMorning(() => {
   for (const { id } of state.people)
-    for (const { expires, left } of leftOfPoints(id))
-      if (dayIn(0, expires) < dayIn()) expire(id, Math.min(left, freePoints(id)))
+    for (const { expiring_date, point } of leftOfPoints(id))
+      if (expiring_date < dayIn()) expire(id, Math.min(point, freePoints(id)))
 })
 
 /** What can be spent now: all that isn't promised to a payment that is under way, other than the one of this key. */
