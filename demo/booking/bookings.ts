@@ -6,8 +6,7 @@ import { clock, MINUTE } from '../server/clock'
 import { refuseFor } from '../server/define'
 import { newId, part, state } from '../server/state'
 import { dayIn, numberOf, openDayIn } from '../world/days'
-import { MOTORS, type Motor, nextService, registeredMotors } from '../world/garage'
-import { eachMorning, remind } from '../world/mornings'
+import { MOTORS, type Motor } from '../world/garage'
 import { type Point, pointOf } from '../world/network'
 import { PEOPLE, type Person } from '../world/people'
 
@@ -235,22 +234,6 @@ export const bookingsOf = (person: Pick<Person, 'id'>): Booking[] =>
 
 /** What the motorcycle is booked for, or in the workshop for: a former owner may have brought it there. */
 export const openBookingOf = ({ id }: Motor) => openBookings().find(({ motor }) => motor === id)
-
-const saidNo = ({ id, owner }: Motor) =>
-  bookingsOf({ id: owner }).find(({ motor }) => motor === id)?.remindsOfNext === false
-
-eachMorning(() => {
-  for (const motor of registeredMotors()) {
-    if (nextService(motor) !== dayIn(7) || openBookingOf(motor) || saidNo(motor)) continue
-    const { id, owner, model } = motor
-    remind(owner, {
-      title: `Servis ${model.name} minggu depan`,
-      body: 'Booking sekarang supaya kamu bisa memilih jadwalnya.',
-      navigate: 'Motor_Detail',
-      navigateParams: { id },
-    })
-  }
-})
 
 /** The person's own booking, by its number or id. Anybody else's doesn't exist for them. */
 export function ownBooking(person: Person, key: unknown): Booking {

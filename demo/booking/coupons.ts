@@ -2,13 +2,13 @@ import { MAX_MILEAGE } from '@/helpers/numbers'
 import { picture } from '../server/addresses'
 import { state } from '../server/state'
 import { dayIn, stillGood } from '../world/days'
-import { FIRST_SERVICE, type Motor } from '../world/garage'
+import type { Motor } from '../world/garage'
 import { pointOf } from '../world/network'
 import { openBookingOf } from './bookings'
 
 /** Free-service coupons (KPB) that come with every new motorcycle: each good up to a distance and a day. */
 const RULES = [
-  { kilometres: 1000, days: FIRST_SERVICE },
+  { kilometres: 1000, days: 60 },
   { kilometres: 4000, days: 150 },
   { kilometres: 8000, days: 270 },
   { kilometres: 12_000, days: 390 },

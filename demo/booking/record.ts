@@ -2,14 +2,15 @@ import type { BookingPaymentInfo, BookingProcess, BookingRecord } from '@/data/r
 import { BookingStatus, BookingTypeValue } from '@/helpers/enums'
 import { MINUTE } from '../server/clock'
 import { state } from '../server/state'
-import { dayIn, secondsSince, timeAt } from '../world/days'
-import { type Motor, SERVICE_EVERY } from '../world/garage'
+import { secondsSince, timeAt } from '../world/days'
+import type { Motor } from '../world/garage'
 import { motorPicture } from '../world/models'
 import { pointOf } from '../world/network'
 import { detailOf } from '../world/networkDetails'
 import { dueFor, meansOf, qrisRecord } from '../world/payments'
 import { type Booking, isAsked, isCancelled, motorOf, type Payment, UNCANCELLABLE } from './bookings'
 import { couponsOf } from './coupons'
+import { nextService } from './nextService'
 import { billOf, owed, paidAhead, totalsOf } from './prices'
 import { serviceById } from './services'
 import { isDearEnough } from './vouchers'
@@ -86,7 +87,7 @@ function orderOf(booking: Booking): BookingRecord['booking_detail'] {
   }
 }
 
-const mechanicOf = ({ status, day }: Booking): BookingRecord['mechanic'] =>
+const mechanicOf = ({ status }: Booking, motor?: Motor): BookingRecord['mechanic'] =>
   status < BookingStatus.IN_SERVICE
     ? null
     : {
@@ -94,7 +95,7 @@ const mechanicOf = ({ status, day }: Booking): BookingRecord['mechanic'] =>
         note: 'Rantai dan rem dalam keadaan baik. Tekanan ban sudah disesuaikan.',
         next_service_recommendation: 'Servis ringan dan ganti oli',
         next_part_recommendation: 'Kampas rem depan',
-        next_service_date: dayIn(SERVICE_EVERY, day),
+        next_service_date: motor && nextService(motor),
       }
 
 /** Whether it can still be moved, and the words for either case. */
@@ -165,7 +166,7 @@ export function bookingRecord(booking: Booking): BookingRecord {
     contract_service_package: booking.prepaid
       ? { contract_service_package_name: state.heldPackages.find(({ id }) => id === booking.prepaid)?.name }
       : null,
-    mechanic: mechanicOf(booking),
+    mechanic: mechanicOf(booking, motor),
     ...moneyOf(booking),
     ...movingOf(booking),
     cancel_message: UNCANCELLABLE[booking.status] ?? costOfCancelling(booking),

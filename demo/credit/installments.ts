@@ -228,13 +228,19 @@ const REMINDERS = [
 ] as const
 
 eachMorning(() => {
+  // Also of the next ones, while an earlier one is still open.
   for (const person of state.installmentReminders)
-    for (const contract of state.contracts) {
-      const when = REMINDERS.find(([days]) => contract.due === dayIn(days))?.[1]
-      if (!when || contract.current > contract.months || !isKept(person, contract.number)) continue
-      const body = `${formatPrice(openOf(contract))} jatuh tempo ${when}.`
-      remind(person, { title: `Angsuran kontrak ${contract.number}`, body, navigate: 'JorfInstallmentLanding' })
-    }
+    for (const contract of state.contracts.filter(({ number }) => isKept(person, number)))
+      for (let { current, due } = contract; current <= contract.months; current++, due = nextMonth(due)) {
+        const when = REMINDERS.find(([days]) => due === dayIn(days))?.[1]
+        if (!when) continue
+        const amount = current === contract.current ? openOf(contract) : contract.amount
+        const news = {
+          title: `Angsuran kontrak ${contract.number}`,
+          body: `${formatPrice(amount)} jatuh tempo ${when}.`,
+        }
+        remind(person, { ...news, navigate: 'JorfInstallmentLanding' }, () => contract.current <= current)
+      }
 })
 
 export const installmentHandlers = handlers<typeof creditEndpoints>()({

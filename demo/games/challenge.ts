@@ -102,8 +102,9 @@ function rewardFor(person: Person, run: Run, { type }: DailyChallengeItem): Chal
 eachMorning(() => {
   for (const [person, run] of memory.challengeRuns) {
     if (!run.reminder || isDone(run)) continue
-    const title = 'Tantangan hari ini sudah siap'
-    remind(person, { title, body: 'Selesaikan dan dapatkan poin.', navigate: 'DailyChallengeLanding' })
+    const news = { title: 'Tantangan hari ini sudah siap', body: 'Selesaikan dan dapatkan poin.' }
+    const isOpen = () => !isDone(memory.challengeRuns.get(person) ?? run)
+    remind(person, { ...news, navigate: 'DailyChallengeLanding' }, isOpen)
   }
 })
 

@@ -39,8 +39,8 @@ function own(person: Person, id: unknown): CheckIn {
 eachMorning(() => {
   for (const [person, { reminder, last }] of state.checkIns) {
     if (!reminder || last === dayIn()) continue
-    const title = 'Check-in harian menunggumu'
-    remind(person, { title, body: 'Kumpulkan poin hari ini.', navigate: 'DailyCheckInLanding' })
+    const news = { title: 'Check-in harian menunggumu', body: 'Kumpulkan poin hari ini.' }
+    remind(person, { ...news, navigate: 'DailyCheckInLanding' }, () => state.checkIns.get(person)?.last !== dayIn())
   }
 })
 

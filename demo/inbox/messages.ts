@@ -16,6 +16,8 @@ interface Message {
   at: string
   isRead: boolean
   target: InboxTarget
+  /** Without: for ever. */
+  isStillSo?: () => boolean
 }
 
 declare module '../server/state' {
@@ -59,12 +61,12 @@ const categoryOf = (target: string = ''): InboxCategory =>
 export function keepMessage(
   { title, body, data = {} }: { title: string; body: string; data?: Pick<InboxTarget, 'navigate' | 'navigateParams'> },
   at: string,
-  person?: number,
+  { person, isStillSo }: Partial<Message> = {},
 ) {
   if (!title && !body) return
   const { navigate, navigateParams } = data
   const receivers = person === undefined ? state.people.map(({ id }) => id) : [person]
-  const message = { category: categoryOf(navigate), title, content: body, at, isRead: false }
+  const message = { category: categoryOf(navigate), title, content: body, at, isRead: false, isStillSo }
   for (const receiver of receivers)
     state.messages.unshift({ id: newId(), person: receiver, ...message, target: { navigate, navigateParams } })
 }
@@ -73,7 +75,8 @@ export function keepMessage(
 export const stamp = (at: string | number) =>
   new Date(new Date(at).getTime() + WIB).toISOString().slice(0, 19).replace('T', ' ')
 
-const messagesOf = (person: number) => state.messages.filter((message) => message.person === person)
+const messagesOf = (person: number) =>
+  state.messages.filter((message) => message.person === person && (message.isStillSo?.() ?? true))
 const isUnread = ({ isRead }: Message) => !isRead
 const MOST = 50
 

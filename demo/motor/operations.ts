@@ -2,6 +2,7 @@ import { html } from 'hono/html'
 import type { motorEndpoints } from '@/data/endpoints/motor'
 import type { MotorRecord, WarrantyRecord } from '@/data/records/motor'
 import { MAX_MILEAGE } from '@/helpers/numbers'
+import { nextService } from '../booking/nextService'
 import { heldPackages } from '../packages/held'
 import { byId, isRecord, text } from '../server/checks'
 import { handlers, refuse } from '../server/define'
@@ -78,7 +79,11 @@ const WARRANTY: WarrantyRecord = {
 
 const withPackages = (user: Person, motor: Motor): MotorRecord => {
   const held = heldPackages(user, motor.id).map(({ name }) => ({ package_name: name }))
-  return { ...motorRecord(motor), contract_service: held.length ? [{ package: held }] : [] }
+  return {
+    ...motorRecord(motor),
+    next_service_date: nextService(motor),
+    contract_service: held.length ? [{ package: held }] : [],
+  }
 }
 
 const garageHandlers = handlers<typeof motorEndpoints>()({

@@ -86,8 +86,15 @@ const asText = (data: PushData) =>
 /** What it says, and the page that it leads to. */
 export type News = Omit<Push, 'data'> & PushData
 
+interface Way {
+  email?: string
+  isQuiet?: boolean
+  /** It leaves the inbox when that ends. */
+  isStillSo?: () => boolean
+}
+
 /** News for one person. Whoever has left hears no more. */
-export function notify(person: number, { title, body, ...data }: News, way?: { email?: string; isQuiet?: boolean }) {
+export function notify(person: number, { title, body, ...data }: News, way?: Way) {
   if (personById(person)) sendPush({ title, body, data }, { person, ...way })
 }
 
@@ -95,10 +102,10 @@ export function notify(person: number, { title, body, ...data }: News, way?: { e
  * Sends a push to the open apps of one person, of a topic, or to all. It can be read later in the inbox in any case, and
  * comes by e-mail to whoever asked for that. A quiet one opens its page from there only, not over what somebody is doing.
  */
-export function sendPush(push: Push, to: { person?: number; topic?: string; email?: string; isQuiet?: boolean } = {}) {
+export function sendPush(push: Push, to: Way & { person?: number; topic?: string } = {}) {
   const sent = { id: newId(), ...push, person: to.person, at: clock.stamp() }
   state.pushes.unshift(sent)
-  keepMessage(push, sent.at, to.person)
+  keepMessage(push, sent.at, to)
   const { title, body, data = {} } = push
   if (to.email) sendMessage({ channel: 'email', to: to.email, subject: title, text: body })
   const message = JSON.stringify({

@@ -64,7 +64,11 @@ function remindOf(ride: Ride) {
   ride.isReminded = true
   const title = `Test ride ${model.name} sebentar lagi`
   const body = `${workshop?.name ?? 'Di event dealer'}${shift && `, pukul ${shift}`}. Sampai jumpa!`
-  remind(person, { title, body, navigate: 'RidingTestDetail', navigateParams: { id } })
+  remind(
+    person,
+    { title, body, navigate: 'RidingTestDetail', navigateParams: { id } },
+    () => !ride.isDone && state.rides.includes(ride),
+  )
 }
 
 function finish(ride: Ride) {

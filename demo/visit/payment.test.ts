@@ -1,13 +1,14 @@
 import { BookingTypeValue } from '@/helpers/enums'
 import { ORDERS } from '../activity/orders'
 import { BOOKINGS, type Booking, motorOf } from '../booking/bookings'
+import { nextService } from '../booking/nextService'
 import { invoicePdf } from '../records/invoice'
 import { allActions, runAction } from '../server/actions'
 import { clock, DAY, MINUTE } from '../server/clock'
 import { reset, state } from '../server/state'
 import { ask, tokenOf, untilNine } from '../server/testing'
 import { VOUCHERS } from '../voucher/held'
-import { type Motor, nextService } from '../world/garage'
+import type { Motor } from '../world/garage'
 import { DEMO_PIN, PEOPLE } from '../world/people'
 import { addPoints, balanceOf } from '../world/points'
 
@@ -114,7 +115,7 @@ test('points that are on their way to pay one bill pay no other', async () => {
 test('points that are on their way to pay a bill run out after it', async () => {
   Object.assign(state.bookings.find((booking) => booking.id === id) ?? {}, { since: clock.stamp(DAY) })
   clock.moveOn(untilNine() - 5 * MINUTE)
-  for (const entry of state.points) if (entry.expires) entry.expires = clock.stamp(-DAY)
+  for (const entry of state.points) entry.at = clock.stamp(-400 * DAY)
   await pay('qris', { point: 1000, pin: DEMO_PIN })
   clock.moveOn(10 * MINUTE)
   expect(balanceOf(PEOPLE.budi)).toBe(1000)

@@ -139,16 +139,6 @@ export function ownMotor(person: Person, given: { id?: unknown; engine?: unknown
 export const isStillOwn = ({ person, motor }: { person: number; motor: number }) =>
   state.motors.some(({ id, owner }) => id === motor && owner === person)
 
-/** In days. */
-export const SERVICE_EVERY = 120
-/** The first one, which is free, comes earlier: in days after the purchase. */
-export const FIRST_SERVICE = 60
-
-export function nextService({ lastService, addedAt, sale }: Motor) {
-  const first = sale && dayIn(FIRST_SERVICE, sale.bought)
-  return !lastService && first && first > addedAt ? first : dayIn(SERVICE_EVERY, lastService ?? addedAt)
-}
-
 /** Its owner has shown to know the frame number, or no records hold one: then nothing is left to be asked for. */
 export const isProven = ({ sale, engine }: Motor) => Boolean(sale) || !saleByEngine(engine)
 
@@ -168,7 +158,6 @@ export function motorRecord(motor: Motor): MotorRecord {
     mileage: motor.mileage,
     stnk_date: motor.paperUntil,
     image: motorPicture(model, motor.paint),
-    next_service_date: nextService(motor),
     pa_insurance_date: motor.insuredUntil,
     is_cross_md: sale && isOtherDealers(sale) ? 1 : 0,
     is_validate: isProven(motor) ? 1 : 0,

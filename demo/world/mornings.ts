@@ -17,10 +17,14 @@ const reminders: (() => void)[] = []
 /** Does something every day at nine: reminders, and what lapses or is given out by the day. */
 export const eachMorning = (due: () => void) => void reminders.push(due)
 
-/** Reminds somebody, without leading them away. What was said on an earlier day isn't so any more, and leaves the inbox. */
-export function remind(person: number, news: News) {
+/**
+ * Reminds somebody, without leading them away. What was said before isn't so any more, and leaves the inbox. What there is
+ * to do leaves it as soon as that is no longer open, or the day is over.
+ */
+export function remind(person: number, news: News, isOpen?: () => boolean) {
+  const day = dayIn()
   state.messages = state.messages.filter((known) => known.person !== person || known.title !== news.title)
-  notify(person, news, { isQuiet: true })
+  notify(person, news, { isQuiet: true, isStillSo: isOpen && (() => dayIn() === day && isOpen()) })
 }
 
 meanwhile(() => {
