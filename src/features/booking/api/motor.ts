@@ -35,5 +35,8 @@ export async function findWorkshop(workshop_id?: number | string): Promise<Torve
   return dataOrNone(FETCH.findNetworkDetail(IMPATIENT, { workshop_id, lat: null, lon: null }))
 }
 
+/** Refused where the account may have no further motorcycle. */
+export const checkMayAdd = () => FETCH.getValidAddMotor({ showLoading: true })
+
 /** The workshop that suits a motorcycle, when the backend knows one. */
 export const suggestWorkshop = async (motor: MotorRecord) => (await FETCH.checkTorve({}, {}, String(motor.id))).data

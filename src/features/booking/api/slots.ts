@@ -1,7 +1,8 @@
 import { useQuery } from '@tanstack/react-query'
-import { IMPATIENT } from '@/data/blocking'
+import { blocking, IMPATIENT } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { rodanaQueryClient } from '@/data/queries/queryClient'
+import type { TimeSlot } from '@/data/records/booking'
 import { bookingFormKeys } from './keys'
 
 interface Question {
@@ -49,3 +50,11 @@ export function useSlotsQuery({ torveId, day, type }: Question) {
     refresh: async () => void (isKnown && (await refetch({ cancelRefetch: false }))),
   }
 }
+
+/** Moves a booking to another day and time. */
+export const reschedule = blocking((booking_number: string, date: string, slot: Partial<TimeSlot>) =>
+  FETCH.rescheduleBooking(
+    {},
+    { booking_number, date, pit_id: slot.pit_id ?? null, discount: slot.discount ?? 0, time: slot.time ?? null },
+  ),
+)

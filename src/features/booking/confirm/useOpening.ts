@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import { FETCH } from '@/data/fetch'
+import { locationService } from '@/data/services/locationService'
 import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { useOwnTime } from '@/data/store/layers'
@@ -46,5 +46,5 @@ async function initGetCurrentLocation() {
   if (!coords?.longitude) return
   const { longitude, latitude } = coords
   await userAction.set({ userLocation: coords })
-  await FETCH.userLocation({}, { longitude, latitude })
+  await locationService.updateUserLocation({ longitude, latitude })
 }

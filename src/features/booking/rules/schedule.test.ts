@@ -1,4 +1,4 @@
-import { dateWindow, dayOf, printScheduleValue, slotNamed } from './schedule'
+import { dateWindow, dayOf, slotNamed } from './schedule'
 
 test.each([
   ['2026-05-06', undefined, '2026-05-06', '2026-08-06'],
@@ -22,13 +22,4 @@ test('the time that a booking has now names a slot', () => {
   expect(slotNamed(slots, '09:00 - 10:00')).toBe(slots[1])
   expect(slotNamed(slots, '17:00 - 18:00')).toBeNull()
   expect(slotNamed(null, '09:00')).toBeNull()
-})
-
-test.each([
-  [{ date: '2026-03-31', time: { id: 1, time: '09:00' } }, 'Selasa, 31 Maret 2026 09:00'],
-  [{ date: '2026-03-31', time: null }, 'Selasa, 31 Maret 2026'],
-  [{ date: null, time: null }, undefined],
-  [null, undefined],
-])('%j reads %s', (schedule, expected) => {
-  expect(printScheduleValue({ schedule })).toBe(expected)
 })

@@ -26,13 +26,6 @@ export const slotOf = (schedule?: BookingSchedule | null): Partial<TimeSlot> | n
 export const timeOf = (schedule?: BookingSchedule | null): string =>
   (typeof schedule?.time === 'string' ? schedule.time : schedule?.time?.time) ?? ''
 
-/** "Selasa, 31 Maret 2026 09:00"; without a slot only the day. */
-export const printScheduleValue = (booking?: { schedule?: BookingSchedule | null } | null): string | undefined => {
-  const { schedule } = booking ?? {}
-  if (!schedule?.date) return undefined
-  return [formatDate(schedule.date, 'dddd, DD MMMM YYYY'), timeOf(schedule)].filter(Boolean).join(' ')
-}
-
 /** The slot that a booked time ("09:00 - 10:00") names. */
 export const slotNamed = (slots: TimeSlot[] | null | undefined, booked: string): TimeSlot | null =>
   slots?.find(({ time }) => time && booked.includes(time)) ?? null

@@ -1,7 +1,5 @@
 import { useState } from 'react'
 import { View } from 'react-native'
-import { blocking } from '@/data/blocking'
-import { FETCH } from '@/data/fetch'
 import { useNeeded } from '@/data/hooks/useNeeded'
 import { useToday } from '@/data/hooks/useToday'
 import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
@@ -21,7 +19,7 @@ import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { appStyles } from '@/ui/theme'
 import { ListSkeleton } from '@/ui/waiting/ListSkeleton'
 import { bookingsChanged } from '../api/keys'
-import { useSlotsQuery } from '../api/slots'
+import { reschedule, useSlotsQuery } from '../api/slots'
 import { SlotGrid } from '../components/SlotGrid'
 import type { ScheduleParams } from '../params'
 import { followInCalendar } from '../reminder/bookingEvent'
@@ -61,13 +59,6 @@ function Choosing({
   )
 }
 
-const move = blocking((booking_number: string, date: string, slot: Partial<TimeSlot>) =>
-  FETCH.rescheduleBooking(
-    {},
-    { booking_number, date, pit_id: slot.pit_id ?? null, discount: slot.discount ?? 0, time: slot.time ?? null },
-  ),
-)
-
 function Moving({ navigation, number }: { navigation: ScreenNavigation; number: string }) {
   const { data: booking, error, refetch } = useBookingDetailQuery(number)
   if (!booking)
@@ -78,7 +69,7 @@ function Moving({ navigation, number }: { navigation: ScreenNavigation; number: 
     )
   const { torve_id, date_book: date, time_slot: time } = booking.booking_detail ?? {}
   const submit = async (day: string, slot: Partial<TimeSlot>) => {
-    await move(number, day, slot)
+    await reschedule(number, day, slot)
     void bookingsChanged()
     void followInCalendar(number)
     navigation.navigate('Activity')

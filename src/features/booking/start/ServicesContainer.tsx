@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react'
 import { Animated, Pressable, StyleSheet, View } from 'react-native'
 import { beginRegistration, refuseAddMotor } from '@/data/addingMotor'
-import { FETCH } from '@/data/fetch'
 import { customNavigate } from '@/data/navigationHelpers'
 import { afterModal } from '@/data/queue'
 import type { TorveRecord } from '@/data/records/finder'
@@ -23,13 +22,14 @@ import { Img } from '@/ui/pictures/Img'
 import { Dialog } from '@/ui/popups/Dialog'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
+import { checkMayAdd } from '../api/motor'
 import { isAddEntry, type MotorEntry, MotorLists } from './MotorLists'
 import { useBooking } from './useBooking'
 
 /** The way to a registered motorcycle, which leads on to a booking. */
 async function addMotor(torveSelected: TorveRecord | null) {
   try {
-    await FETCH.getValidAddMotor({ showLoading: true })
+    await checkMayAdd()
     await begin('booking')
     await bookingAction.set({ torveSelected })
     await beginRegistration({ autoNavToBooking: true })

@@ -1,5 +1,4 @@
 import { beginRegistration } from '@/data/addingMotor'
-import type { Content } from '@/data/fetch'
 import type { OpenPage } from '@/data/navigation/params'
 import { type Navigator, pageOpener } from '@/data/navigationHelpers'
 import { alert, defaultError } from '@/data/popups'
@@ -72,7 +71,7 @@ export function useBooking({ navigationDef }: { navigationDef?: Navigator } = {}
     await startBooking(motor, reset ? { torveSelected, schedule } : {}, { open, reset })
   }
 
-  const requestBookingLimit = async (body: Content<'bookingRequestLimit'>): Promise<void> => {
+  const requestBookingLimit = async (body: Parameters<typeof requestLimit>[0]): Promise<void> => {
     await requestLimit(body).catch(defaultError)
   }
 

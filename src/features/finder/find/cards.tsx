@@ -122,7 +122,7 @@ export function CardSPBU({ data = {}, buttonDirectionText, onPressDirection, onL
 }
 
 const GROUNDS: Record<string, string> = { Reguler: '#e5e5e5', Utama: '#d2d2d2' }
-export const getCategoryColor = (category: string) => GROUNDS[category] ?? '#bbbcbe'
+const getCategoryColor = (category: string) => GROUNDS[category] ?? '#bbbcbe'
 
 /** What kind of place it is, in small chips. */
 export function TorveType({ place: { motor_category, is_ev, tags } }: { place: TorveRecord }) {

@@ -1,4 +1,4 @@
-import { useQuery } from '@tanstack/react-query'
+import { keepPreviousData, useQuery } from '@tanstack/react-query'
 import { IMPATIENT } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
 import { useRefetchOnFocus } from '@/data/hooks/useRefetchOnFocus'
@@ -31,6 +31,17 @@ export function useIsWalletLinked(): boolean {
   useRefetchOnFocus(profileQuery.refetch)
   return normalizeBoolean(data?.is_account_connect_orvelpay)
 }
+
+/** The backend works the bill out anew with every number of points. */
+export const useKiravaDiscount = (number: string, points: number, enabled: boolean) =>
+  useQuery({
+    queryKey: [...bookingQueryKeys.detail(number), 'points', points],
+    queryFn: () => dataOf(FETCH.checkKiravaDiscount({}, { booking_number: number, redeem_kirava: points })),
+    enabled,
+    retry: false,
+    staleTime: 0,
+    placeholderData: keepPreviousData,
+  })
 
 export async function payBooking(body: Content<'paymentBooking'>) {
   const payment = (await FETCH.paymentBooking({}, body)).data?.payment

@@ -1,14 +1,16 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useQuery } from '@tanstack/react-query'
-import { FETCH } from '@/data/fetch'
+import { type Content, FETCH } from '@/data/fetch'
 import { bookingQueryKeys, useBookingDetailProcessQuery } from '@/data/queries/bookings'
 import { askAnew, LIVE, rodanaQueryClient } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
+import { voucherQueryKeys } from '@/data/queries/vouchers'
 import type { BookingRecord, EmergencyRecord } from '@/data/records/booking'
 import { dataOf } from '@/data/services/answer'
 import { bookingService } from '@/data/services/bookingService'
 import { keepInCalendar } from '@/features/booking'
 import { normalizeBoolean } from '@/helpers/params'
+import { generateParamForH2 } from '@/helpers/trade/bookings'
 import type { VisitKind, VisitTarget } from '../rules/target'
 
 /** A booking as the backend knows it; only a roadside service has the fields of an `EmergencyRecord`. */
@@ -53,6 +55,21 @@ export function useVisitQuery(target: VisitTarget) {
     refetchOnWindowFocus: 'always',
   })
 }
+
+export const checkIn = (body: Content<'checkIn'>) => FETCH.checkIn({}, body)
+export const checkInEmergency = (body: Content<'postCheckinEmergency'>) => FETCH.postCheckinEmergency({}, body)
+
+/** How many vouchers the booking could have. The card does without the number where it can't be had. */
+export const useVoucherCount = (record?: VisitRecord) =>
+  useQuery({
+    queryKey: voucherQueryKeys.totalVoucher({ type: 'h2', params: { booking: record?.id, status: record?.status } }),
+    queryFn: async () => {
+      const question = generateParamForH2({ type: 'h2' }, null, record, true)
+      const { data } = await FETCH.getTotalVoucherH2({}, question)
+      return data?.voucher_count ?? 0
+    },
+    enabled: Boolean(record),
+  }).data
 
 /** How far the work has come. */
 export function useVisitProcessQuery({ id, kind }: VisitTarget) {

@@ -1,11 +1,10 @@
-import { FETCH } from '@/data/fetch'
 import { useNavigation } from '@/data/navigation/useNavigation'
 import { alert } from '@/data/popups'
 import { afterModal, showModal } from '@/data/queue'
 import type { VoucherRecord } from '@/data/records/voucher'
 import { normalizeBoolean } from '@/helpers/params'
 import { attempt } from '../api/attempt'
-import type { VisitRecord } from '../api/visit'
+import { checkIn, checkInEmergency, type VisitRecord } from '../api/visit'
 import { canStillScan, paymentRoute, toBePaid } from '../rules/payment'
 
 /** What the person can do about a booking. */
@@ -50,12 +49,12 @@ export function useVisitActions() {
   /** The vouchers that were chosen on the page go along. */
   const handleCheckIn = ({ booking_number = '', kpb = null }: VisitRecord, voucher: VoucherRecord[]) =>
     attempt(async () => {
-      const { data } = await FETCH.checkIn({}, { booking_number, kpb, voucher })
+      const { data } = await checkIn({ booking_number, kpb, voucher })
       navigation.navigate('BookingCheckin', { id: booking_number, coupon: data?.kpb })
     })
 
   const handleEmergencyCheckInConfirm = ({ id: service_id }: VisitRecord) =>
-    attempt(() => FETCH.postCheckinEmergency({}, { service_id }))
+    attempt(() => checkInEmergency({ service_id }))
 
   return { handleCancel, handleDp, handleChangeSchedule, handleCheckIn, handleEmergencyCheckInConfirm }
 }

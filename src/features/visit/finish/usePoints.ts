@@ -1,26 +1,12 @@
-import { keepPreviousData, useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
-import { FETCH } from '@/data/fetch'
 import { useSettled } from '@/data/hooks/useSettled'
 import { errorTexts } from '@/data/popups'
-import { bookingQueryKeys } from '@/data/queries/bookings'
-import { dataOf } from '@/data/services/answer'
 import { sanitizer } from '@/helpers/sanitizer'
 import { VALIDATION } from '@/helpers/validators'
 import { limited } from '@/ui/fields/Input'
+import { useKiravaDiscount } from '../api/payment'
 import type { VisitRecord } from '../api/visit'
 import { pointsOffer } from '../rules/booking'
-
-/** The backend works the bill out anew with every number of points. */
-const useKiravaDiscount = (number: string, points: number, enabled: boolean) =>
-  useQuery({
-    queryKey: [...bookingQueryKeys.detail(number), 'points', points],
-    queryFn: () => dataOf(FETCH.checkKiravaDiscount({}, { booking_number: number, redeem_kirava: points })),
-    enabled,
-    retry: false,
-    staleTime: 0,
-    placeholderData: keepPreviousData,
-  })
 
 /** Kirava points that pay a part of the bill. */
 export function usePoints(number: string, record?: VisitRecord) {

@@ -1,10 +1,9 @@
-import type { ScreenProps } from '@/data/navigation/feature'
 import { RootNavigation } from '@/data/navigation/root'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 import { usePageBack } from '@/ui/pages/usePageBack'
 
 /** The service is cancelled. Nobody steps back into it. */
-export function BookingCancelSuccess({ navigation }: ScreenProps) {
+export function BookingCancelSuccess() {
   const finish = () => RootNavigation.backTo('Activity', { refreshUpcomingBooking: true })
   usePageBack(finish)
   return (

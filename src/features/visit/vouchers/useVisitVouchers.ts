@@ -1,27 +1,12 @@
-import { useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
-import { FETCH } from '@/data/fetch'
 import { useUpdateSelectedBookingVoucherMutation } from '@/data/queries/bookings'
 import { useMdConfig } from '@/data/queries/useMdConfig'
-import { voucherQueryKeys, vouchersChanged } from '@/data/queries/vouchers'
+import { vouchersChanged } from '@/data/queries/vouchers'
 import type { BookingVoucherUpdate, VoucherRecord } from '@/data/records/voucher'
 import { voucherEntries } from '@/features/voucher'
 import { voucherType } from '@/helpers/enums'
-import { generateParamForH2 } from '@/helpers/trade/bookings'
-import type { VisitRecord } from '../api/visit'
+import { useVoucherCount, type VisitRecord } from '../api/visit'
 import { canChangeVoucher, isNewFlow } from '../rules/booking'
-
-/** How many vouchers the booking could have. The card does without the number where it can't be had. */
-const useVoucherCount = (record?: VisitRecord) =>
-  useQuery({
-    queryKey: voucherQueryKeys.totalVoucher({ type: 'h2', params: { booking: record?.id, status: record?.status } }),
-    queryFn: async () => {
-      const question = generateParamForH2({ type: 'h2' }, null, record, true)
-      const { data } = await FETCH.getTotalVoucherH2({}, question)
-      return data?.voucher_count ?? 0
-    },
-    enabled: Boolean(record),
-  }).data
 
 interface Options {
   /** When the change takes place, in the backend's words. */

@@ -1,0 +1,1 @@
+export { createSelectedValue, TabButton, TabChip } from '@/features/finder/find/chips'

@@ -1,0 +1,1 @@
+export { useBookingScheduleAPI } from '@/features/visit/api/scheduleRequests'
