@@ -13,7 +13,6 @@ import { actions } from '../server/actions'
 import { byId, text } from '../server/checks'
 import { DAY } from '../server/clock'
 import { handlers, refuse, refuseFor, revising } from '../server/define'
-import { when } from '../server/happenings'
 import { hints } from '../server/hints'
 import { newId, part, scenario, state } from '../server/state'
 import { dayIn, isDay } from '../world/days'
@@ -26,6 +25,7 @@ type Stage = 'ON PROCESS' | 'APPROVED' | 'REJECTED' | 'DONE'
 
 interface Claim {
   id: number
+  /** Whose damage it is, whoever has the motorcycle by now. */
   person: number
   policy: string
   type: InsuranceCode
@@ -54,19 +54,13 @@ const claimOn = ({ number }: Policy) =>
 
 export const claimFlags = (policy: Policy) => ({ [`has_claim_${policy.type}`]: Boolean(claimOn(policy)) })
 
-// It is its policy's, and so whoever has that hears of it.
-when('motorArrived', () => {
-  for (const claim of state.claims.filter(isOpen))
-    claim.person = state.policies.find(({ number }) => number === claim.policy)?.person ?? claim.person
-})
-
 const KIND: Record<InsuranceCode, string> = { mv: 'Asuransi Motor', pa: 'Asuransi Jiwa' }
 
 const NOTES: Record<Stage, { title: string; body: string }> = {
   'ON PROCESS': { title: 'Klaim sedang diproses', body: 'Petugas asuransi sedang memeriksa data klaim kamu.' },
-  APPROVED: { title: 'Klaim disetujui', body: 'Dana klaim akan ditransfer paling lambat 5 hari kerja.' },
+  APPROVED: { title: 'Klaim disetujui', body: 'Petugas asuransi akan menghubungi kamu untuk pembayarannya.' },
   REJECTED: { title: 'Klaim ditolak', body: 'Data klaim tidak sesuai dengan ketentuan polis.' },
-  DONE: { title: 'Klaim selesai', body: 'Dana klaim sudah ditransfer ke rekening kamu.' },
+  DONE: { title: 'Klaim selesai', body: 'Pihak asuransi sudah membayar klaim kamu.' },
 }
 const noteOf = ({ stage, reason }: Claim) => ({ ...NOTES[stage], ...(reason && { body: reason }) })
 

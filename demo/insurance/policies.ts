@@ -97,7 +97,7 @@ export function insureOwner(motor: Motor) {
   }
 }
 
-when('motorArrived', insureOwner)
+when('ownerChanged', insureOwner)
 
 part('policies', ({ motors }) => {
   const seeded = (id: number, person: number, motor: number, more: Partial<Policy>) =>

@@ -69,7 +69,7 @@ function renew(policy: Policy) {
   policy.renewal = Renewal.renewed
   // By then it is no news any more, and the next time comes.
   clock.after(30 * DAY, () => {
-    policy.renewal = Renewal.none
+    if (policy.renewal === Renewal.renewed) policy.renewal = Renewal.none
   })
   showOnCard(policy)
   notify(policy.person, {

@@ -90,7 +90,7 @@ journey('claims for a motorcycle, and follows the claim until it is paid out', a
   await phone.sees('Rp 32.490.000')
   await atWorkshop(phone, claim, 'Pay out')
   await phone.tap('Klaim selesai')
-  await phone.sees('Dana klaim sudah ditransfer ke rekening kamu.')
+  await phone.sees('Pihak asuransi sudah membayar klaim kamu.')
 })
 
 journey('is told at once that an accident was reported too late', async (phone) => {
