@@ -102,19 +102,21 @@ export function cancel(booking: Booking, status: typeof CANCELLED | typeof CANCE
   if (prepaid && isRefused) prepaid.until = stillGood(prepaid.until)
 }
 
+const CALLED_OFF: Message = {
+  title: 'Booking servis dibatalkan',
+  body: 'Motornya sudah tidak terdaftar di akunmu.',
+  navigate: 'BookingDetail',
+}
+
 /** Nobody has cancelled: nothing is lost. */
-function callOff(reason: string, isOff: (booking: Booking) => boolean) {
+when('ownerChanged', ({ id, owner }) => {
   for (const booking of openBookings()) {
-    if (booking.status !== BOOKED || !isOff(booking)) continue
+    if (booking.status !== BOOKED || booking.motor !== id || booking.person === owner) continue
     refund(paymentKey(booking, 'dp'))
     cancel(booking, CANCELLED)
-    tell(booking, { title: 'Booking servis dibatalkan', body: `${reason}.`, navigate: 'BookingDetail' }, true)
+    tell(booking, CALLED_OFF, true)
   }
-}
-when('motorArrived', ({ id, owner }) =>
-  callOff('Motor sudah berganti pemilik', ({ motor, person }) => motor === id && person !== owner),
-)
-when('accountGone', ({ id }) => callOff('Akun sudah dihapus', ({ person }) => person === id))
+})
 
 /** Free oil with the next service, where dealers thank for a free one. */
 function thankFor(booking: Booking, motor: Motor) {

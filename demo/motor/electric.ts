@@ -11,8 +11,10 @@ export function checkElectric(motor: Motor) {
   const { batteries: needs } = motor.model
   if (!needs) return
   const serials = motor.batteries.map(({ serial }) => serial)
-  // A second try finds what the first one registered: these are its own.
-  const others = registeredMotors().filter(({ engine }) => engine !== motor.engine)
+  // A second try finds what the first one registered: these are its own. What others only typed in binds nobody else.
+  const others = registeredMotors().filter(
+    ({ engine, sale, owner }) => engine !== motor.engine && (sale || owner === motor.owner),
+  )
   const taken = (serial: string) => others.some(({ batteries }) => batteries.some((used) => used.serial === serial))
   const wrong = serials.find((serial, index) => !isSerial(serial) || taken(serial) || serials.indexOf(serial) !== index)
   if (!serials.length) throw evError('batteries missing', 'Masukkan Serial ID Baterai')

@@ -9,7 +9,7 @@ import { ask, tokenOf } from '../server/testing'
 import { MOTORS, ownMotor } from '../world/garage'
 import { DEMO_PASSWORD, PEOPLE, type Person, personById } from '../world/people'
 import { balanceOf } from '../world/points'
-import { ENGINES, saleByEngine } from '../world/sales'
+import { ENGINES, type Sale, saleByEngine } from '../world/sales'
 import { motorCode } from './codes'
 
 const lastFive = (engine: string) => saleByEngine(engine)?.frame.slice(-5)
@@ -139,6 +139,27 @@ describe('registering', () => {
     expect((await ask('getMotorDetail', { id: added.data.id }, { token })).data.is_validate).toBe(1)
     const survey = { survey_type: 'motor', type_id: added.data.id }
     expect(await ask('getSurveyQuestion', survey, { token })).toMatchObject({ status: 0 })
+  })
+
+  it('lets nobody’s word stand between others and their motorcycle', async () => {
+    const typed = { type: 601, assembly_year: 2022 }
+    const addAs = async (name: 'sari' | 'dewi' | 'budi', more: object = typed) =>
+      (await add(ENGINES.manual, more, tokenOf(name))).data
+    const motorOf = async (name: 'sari' | 'dewi' | 'budi', id: number) =>
+      (await ask('getMotorDetail', { id }, { token: tokenOf(name) })).data
+    const saris = await addAs('sari')
+    const dewis = await addAs('dewi')
+    expect(dewis.id).not.toBe(saris.id)
+    // What was paid for hers comes back to her alone.
+    for (const name of ['sari', 'dewi'] as const)
+      await ask('motorDelete', { id: name === 'sari' ? saris.id : dewis.id }, { token: tokenOf(name) })
+    expect([(await addAs('dewi')).id, (await addAs('sari')).id]).toEqual([dewis.id, saris.id])
+
+    state.sales.push({ ...(saleByEngine(ENGINES.ready) as Sale), id: 99, engine: ENGINES.manual })
+    const budis = await addAs('budi', { last_five_frame_number: lastFive(ENGINES.manual) })
+    expect(await motorOf('budi', budis.id)).toMatchObject({ is_validate: 1 })
+    expect(await motorOf('sari', saris.id)).toMatchObject({ is_validate: 0 })
+    expect(await add(ENGINES.manual)).toMatchObject({ status: 0, is_transfer: 1 })
   })
 
   it('offers a transfer only to whoever proves somebody else’s motorcycle', async () => {

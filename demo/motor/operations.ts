@@ -12,10 +12,10 @@ import { refuseGiven } from '../tradein/tradeins'
 import { isDay, thisYear } from '../world/days'
 import {
   type Motor,
+  motorMeant,
   motorRecord,
   motorsOf,
   ownMotor,
-  registeredMotor,
   registeredMotors,
   takeOutOfGarage,
 } from '../world/garage'
@@ -27,7 +27,7 @@ import { rewardHandlers } from './rewards'
 
 /** Motorcycles that the dealers sold to this person, and that nobody has registered yet. */
 const salesTo = (person: Person) =>
-  state.sales.filter(({ buyer, dismissed, engine }) => buyer === person.id && !dismissed && !registeredMotor(engine))
+  state.sales.filter(({ buyer, dismissed, engine }) => buyer === person.id && !dismissed && !motorMeant(person, engine))
 
 export function setMileage(motor: Motor, given: unknown) {
   const mileage = Number(given)

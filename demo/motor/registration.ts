@@ -1,10 +1,9 @@
 import { edition } from '@editions'
 import type { motorEndpoints } from '@/data/endpoints/motor'
 import type { AddMotorRequest } from '@/data/records/motor'
-import { censorPhone, maskName } from '@/helpers/texts'
 import { asksAboutMotors } from '../games/surveys'
 import { notify } from '../outside/push'
-import { ALREADY_ASKED, requestOf } from '../records/transfers'
+import { ALREADY_ASKED, hiddenAccount, requestOf } from '../records/transfers'
 import { actions } from '../server/actions'
 import { required, text } from '../server/checks'
 import { clock, DAY, HOUR } from '../server/clock'
@@ -15,6 +14,7 @@ import {
   batteriesOf,
   MOTORS,
   type Motor,
+  motorMeant,
   motorOfSale,
   motorRecord,
   motorsOf,
@@ -55,7 +55,7 @@ scenario('motor-limit', 'Budi has as many motorcycles as he may have', () => {
 
 scenario('motor-unproven', 'Budi typed his Sora in himself: a booking asks for its data first', (world) => {
   const sora = world.motors.find(({ id }) => id === MOTORS.budisSora)
-  if (sora) sora.sale = undefined
+  if (sora) Object.assign(sora, { sale: undefined, typedBy: PEOPLE.budi })
   world.bookings = world.bookings.filter(({ motor }) => motor !== MOTORS.budisSora)
 })
 
@@ -118,6 +118,7 @@ function byHand(person: Person, engine: string, body: Partial<AddMotorRequest>):
     paperUntil: '',
     batteries: model.batteries ? batteriesOf(serials.filter(Boolean)) : [],
     charger: model.batteries ? text(body.charger_id, 20) || undefined : undefined,
+    typedBy: person.id,
     addedAt: clock.stamp(),
   }
 }
@@ -127,12 +128,6 @@ export function readPlate(given: unknown): string {
   const plate = text(given).toUpperCase()
   if (plate && !/^[A-Z]{1,2} ?\d{1,4} ?[A-Z]{1,3}$/.test(plate)) throw refuse('Nomor Polisi tidak valid')
   return plate
-}
-
-/** Enough to recognise somebody whom one knows. */
-function hiddenOwner({ owner }: Motor) {
-  const { name, phone } = personById(owner) ?? {}
-  return { name: maskName(name), phone_number: censorPhone(phone) }
 }
 
 /** Nobody fills in a form for a motorcycle that is their own, or that its owner has been asked for. */
@@ -145,7 +140,7 @@ function refuseInVain(person: Person, motor?: Motor) {
 function add(person: Person, body: Partial<AddMotorRequest>, first?: Earlier) {
   const engine = required(body.engine_number, 'Nomor Mesin', 20).toUpperCase()
   const sale = saleByEngine(engine)
-  const known = registeredMotor(engine)
+  const known = motorMeant(person, engine)
   const earlier = motorsOf(person).find(({ id }) => id === first?.answer.data.id)
   /** It was added a moment ago, and is now corrected; or it was typed in once, and is now proven by the records. */
   const own = earlier ?? (known?.owner === person.id && !known.sale && sale ? known : undefined)
@@ -158,7 +153,7 @@ function add(person: Person, body: Partial<AddMotorRequest>, first?: Earlier) {
       ? refuse('Motor ini sudah terdaftar di akun kamu')
       : refuse('Motor ini terdaftar di akun lain. Apakah kamu ingin memindahkannya ke akun ini?', {
           is_transfer: 1,
-          data: { motorcycle: { ...motorRecord(known), vehicle_number: '', prev_user: hiddenOwner(known) } },
+          data: { motorcycle: { ...motorRecord(known), vehicle_number: '', prev_user: hiddenAccount(known.owner) } },
         })
 
   checkElectric(motor)
@@ -171,7 +166,7 @@ function add(person: Person, body: Partial<AddMotorRequest>, first?: Earlier) {
   const isRewarded = ofAccounts(person, memory.adding).some(({ rewarded }) => rewarded.includes(engine))
   // Anybody can make up an engine: one that was typed in brings its points once the records prove it.
   const points = earlier || !sale || isRewarded ? 0 : POINTS
-  const kept = putInGarage(motor)
+  const kept = putInGarage(motor, person)
   if (!own) record.added.push(clock.now())
   if (points) {
     record.rewarded.push(engine)

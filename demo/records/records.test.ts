@@ -9,7 +9,7 @@ import { ask, submitPage, tokenOf } from '../server/testing'
 import { keepUpload } from '../server/uploads'
 import { dayIn } from '../world/days'
 import { MOTORS } from '../world/garage'
-import { DEMO_PASSWORD, PEOPLE } from '../world/people'
+import { DEMO_PASSWORD, PEOPLE, type Person, personById, removePerson } from '../world/people'
 import { balanceOf } from '../world/points'
 import { ENGINES } from '../world/sales'
 
@@ -123,7 +123,7 @@ describe('transfers', () => {
     expect(await ask('motorIsBooking', { engine_number: ENGINES.unproven }, as('dewi'))).toMatchObject({ status: 0 })
   })
 
-  it('what is under way goes along with it: nobody books it while it is in the workshop, and a claim has a new owner', async () => {
+  it('nobody books it while it is in the workshop, and the money for a damage is its former owner’s', async () => {
     const bookArka = (await exampleOf('bookingV2')).body
     const claim = (await exampleOf('postClaimInsurance')).body
     for (const [name, body] of [['bookingV2', bookArka] as const, ['postClaimInsurance', claim] as const])
@@ -136,8 +136,49 @@ describe('transfers', () => {
       msg: expect.stringContaining('masih diservis'),
     })
 
-    clock.moveOn(3 * DAY)
-    expect(state.pushes.find(({ title }) => title === 'Klaim disetujui')?.person).toBe(PEOPLE.dewi)
+    clock.moveOn(6 * DAY)
+    const told = state.pushes.filter(({ title }) => /^Klaim (disetujui|selesai)/.test(title))
+    expect(told.map(({ person }) => person)).toEqual([PEOPLE.budi, PEOPLE.budi])
+    const suffix = `/${state.claims[0]?.id}`
+    expect(await ask('getInsuranceClaimStatus', {}, { ...as('budi'), suffix })).toMatchObject({ status: 1 })
+    expect(await ask('postClaimInsurance', claim, as('dewi'))).toMatchObject({
+      status: 0,
+      msg: 'Nilai pertanggungan polis ini sudah dibayarkan',
+    })
+  })
+
+  it.each<[how: string, leave: () => unknown, told: string]>([
+    ['says no', () => decide('rina', 'reject'), 'Pemilik Nara 125 FI membatalkan transfer.'],
+    [
+      'deletes it',
+      () => ask('motorDelete', { id: MOTORS.rinasNara }, as('rina')),
+      'Nara 125 FI sudah tidak terdaftar di akun pemiliknya.',
+    ],
+    [
+      'leaves',
+      () => removePerson(personById(PEOPLE.rina) as Person),
+      'Nara 125 FI sudah tidak terdaftar di akun pemiliknya.',
+    ],
+  ])('whoever has asked for a motorcycle hears it when its owner %s', async (_, answer, told) => {
+    await request('budi')
+    await answer()
+    expect(state.pushes.filter(({ person }) => person === PEOPLE.budi).map(({ body }) => body)).toEqual([told])
+    const { request: asked } = await ask('getTransferMotor', {}, as('budi'))
+    expect(asked).toMatchObject([{ status: 'Dibatalkan' }, {}])
+  })
+
+  it('tells both people what goes along, and a stranger no name', async () => {
+    const along = 'paket servis, asuransi motor, dan voucher'
+    await request('dewi', 'AR16E1000101')
+    const { approval } = await ask('getTransferMotor', {}, as('budi'))
+    expect(approval).toMatchObject([
+      { new_user: { name: 'Dewi Lestari' }, warning: expect.stringContaining(along) },
+      {},
+    ])
+    const { request: asked } = await ask('getTransferMotor', {}, as('dewi'))
+    expect(asked).toMatchObject([{ prev_user: { name: 'B*** S******' } }, {}])
+    await decide('budi')
+    expect(state.pushes[0]).toMatchObject({ person: PEOPLE.dewi, body: expect.stringContaining(along) })
   })
 
   it('keeps the motorcycle with an owner who says nothing, and lets it be asked for again', async () => {

@@ -1,10 +1,12 @@
 import type { recordsEndpoints } from '@/data/endpoints/records'
 import type { TransferMotorRecord } from '@/data/records/transfer'
 import { BookingStatus, TransferMotorStatus } from '@/helpers/enums'
-import { censorPhone } from '@/helpers/texts'
+import { censorPhone, maskName } from '@/helpers/texts'
 import { offersOf } from '../app/edition'
 import { openBookingOf } from '../booking/bookings'
+import { heldBy } from '../insurance/policies'
 import { notify } from '../outside/push'
+import { heldPackages } from '../packages/held'
 import { actions } from '../server/actions'
 import { isOn, required } from '../server/checks'
 import { DAY } from '../server/clock'
@@ -13,8 +15,9 @@ import { when } from '../server/happenings'
 import { newId, part, state } from '../server/state'
 import { isUpload } from '../server/uploads'
 import { refuseGiven } from '../tradein/tradeins'
+import { openVouchers } from '../voucher/held'
 import { dayIn } from '../world/days'
-import { handOver, MOTORS, type Motor, registeredMotor, registeredMotors } from '../world/garage'
+import { handOver, MOTORS, type Motor, registeredMotor } from '../world/garage'
 import { motorPicture } from '../world/models'
 import { PEOPLE, type Person, personById } from '../world/people'
 
@@ -46,19 +49,41 @@ part('transfers', () => {
   ]
 })
 
-const motorOf = ({ motor }: MotorTransfer) => registeredMotors().find(({ id }) => id === motor)
+const motorOf = ({ motor }: MotorTransfer) => state.motors.find(({ id }) => id === motor)
 
-const account = (id: number, isHidden: boolean) => {
-  const { name = '', phone = '' } = personById(id) ?? {}
-  return { id, name, phone_number: isHidden ? censorPhone(phone) : phone }
+/** Enough to recognise somebody whom one knows: anybody may ask for a motorcycle. */
+export const hiddenAccount = (id: number) => {
+  const { name, phone } = personById(id) ?? {}
+  return { id, name: maskName(name), phone_number: censorPhone(phone) }
+}
+
+/** What was paid for the motorcycle goes along with it, and both people are told. */
+function comingAlong(motor: Motor): string {
+  const owner = personById(motor.owner)
+  if (!owner) return ''
+  const paid = {
+    'paket servis': heldPackages(owner, motor.id).length,
+    'asuransi motor': heldBy(owner, motor, 'mv').length,
+    voucher: openVouchers(owner).filter(({ engine }) => engine === motor.engine).length,
+  }
+  const names = Object.entries(paid).flatMap(([name, count]) => (count ? name : []))
+  return new Intl.ListFormat('id').format(names)
+}
+
+/** What the owner should know before. */
+function warningOf(motor: Motor): string {
+  const along = comingAlong(motor)
+  const isBooked = openBookingOf(motor)?.status === BookingStatus.BOOKED
+  return [isBooked && 'Booking servisnya akan dibatalkan.', along && `Yang ikut berpindah bersama motornya: ${along}.`]
+    .filter(Boolean)
+    .join(' ')
 }
 
 function transferRecord(transfer: MotorTransfer, reader: Person): TransferMotorRecord[] {
   const motor = motorOf(transfer)
   const { id, status, day, from, to } = transfer
-  // Its owner has deleted it, or it has come another way: there is nothing left to follow, nor to ask for again.
+  // It has come another way: there is nothing left to follow, nor to ask for again.
   if (!motor || (motor.owner === to && status !== STATUS_APPROVED)) return []
-  const isBooked = motor.owner === reader.id && openBookingOf(motor)?.status === BookingStatus.BOOKED
   return [
     {
       id,
@@ -69,10 +94,9 @@ function transferRecord(transfer: MotorTransfer, reader: Person): TransferMotorR
       type: motor.model.name,
       series: motor.model.series,
       vehicle_number: motor.plate,
-      // Anybody may ask for a motorcycle: that alone tells nobody the owner's number.
-      prev_user: account(from, from !== reader.id),
-      new_user: account(to, to !== reader.id),
-      ...(isBooked && { warning: 'Booking servisnya akan dibatalkan.' }),
+      prev_user: hiddenAccount(from),
+      new_user: { ...hiddenAccount(to), name: personById(to)?.name },
+      ...(motor.owner === reader.id && { warning: warningOf(motor) }),
     },
   ]
 }
@@ -93,7 +117,7 @@ function askOwner(transfer: MotorTransfer, { owner, model }: Motor) {
 }
 
 // Whoever has asked for it still waits for an answer.
-when('motorArrived', (motor) => {
+when('ownerChanged', (motor) => {
   for (const transfer of state.transfers.filter((known) => isWaiting(known) && known.motor === motor.id)) {
     if (!motor.owner) reject(transfer, motor)
     else if (motor.owner === transfer.to) transfer.status = STATUS_APPROVED
@@ -124,10 +148,11 @@ function ask(person: Person, motor: Motor, paper: string) {
 
 function approve(transfer: MotorTransfer, motor: Motor) {
   refuseGiven(motor.owner, motor.plate)
+  const along = comingAlong(motor)
   handOver(motor, transfer.to)
   notify(transfer.to, {
     title: 'Motor berhasil ditransfer',
-    body: `${motor.model.name} sekarang terdaftar di akunmu.`,
+    body: `${motor.model.name} sekarang terdaftar di akunmu${along && `, bersama ${along}`}.`,
     navigate: 'TransferUploadSuccess',
   })
 }
@@ -136,7 +161,9 @@ function reject(transfer: MotorTransfer, motor: Motor) {
   transfer.status = STATUS_CANCELED
   notify(transfer.to, {
     title: 'Transfer motor dibatalkan',
-    body: `Pemilik ${motor.model.name} membatalkan transfer.`,
+    body: motor.owner
+      ? `Pemilik ${motor.model.name} membatalkan transfer.`
+      : `${motor.model.name} sudah tidak terdaftar di akun pemiliknya.`,
     navigate: 'TransferCanceled',
   })
 }

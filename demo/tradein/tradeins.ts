@@ -124,7 +124,7 @@ export function giveOld(tradeIn: TradeIn) {
   if (old) handOver(old)
 }
 // What somebody has given away pays for nothing.
-when('motorArrived', ({ id, owner }) => {
+when('ownerChanged', ({ id, owner }) => {
   for (const tradeIn of state.tradeIns)
     if (tradeIn.motor === id && tradeIn.owner !== owner && tradeIn.status === 'graded') tradeIn.status = 'cancelled'
 })

@@ -131,8 +131,8 @@ const isOpen = (voucher: HeldVoucher) => statusOf(voucher) === voucherStatus.BEL
 
 /** What is good for one motorcycle only belongs to whoever has that, until it is used. */
 function holderOf(voucher: HeldVoucher) {
-  const motor = isOpen(voucher) ? state.motors.find(({ engine }) => engine === voucher.engine) : undefined
-  return motor?.owner ?? voucher.person
+  const motor = isOpen(voucher) && state.motors.find(({ sale }) => sale && sale.engine === voucher.engine)
+  return motor ? motor.owner : voucher.person
 }
 const vouchersOf = ({ id }: Person) => state.vouchers.filter((voucher) => holderOf(voucher) === id)
 

@@ -6,7 +6,7 @@ import { happened, when } from '../server/happenings'
 import { newId, part, scenario, state } from '../server/state'
 import { dayIn, thisYear } from './days'
 import { MODELS, type Model, motorPicture, PAINTS, type Paint } from './models'
-import { PEOPLE, type Person } from './people'
+import { accountsOf, PEOPLE, type Person } from './people'
 import { ENGINES, insuredUntil, isOtherDealers, paperUntil, type Sale, saleByEngine, typeRecord } from './sales'
 
 /** Who owns a motorcycle that was deleted, or sold to a dealer. It keeps its number, and so all that was paid and done for it. */
@@ -30,13 +30,15 @@ export interface Motor {
   charger?: string
   /** Taken from the dealers' sales records, and proven with the frame number. */
   sale?: Sale
+  /** Who has typed it in, without a proof. That binds nobody else: they may say the same of theirs. */
+  typedBy?: number
   addedAt: string
 }
 
 declare module '../server/happenings' {
   interface Happenings {
-    /** A motorcycle has changed hands; a dealer's has no owner here. What only left its garage may come back. */
-    motorArrived: Motor
+    /** A motorcycle has changed hands, or left its garage: then it has no owner here. */
+    ownerChanged: Motor
   }
 }
 declare module '../server/state' {
@@ -181,33 +183,44 @@ export function motorRecord(motor: Motor): MotorRecord {
 /** All that are in somebody's garage. */
 export const registeredMotors = () => state.motors.filter(({ owner }) => owner !== NOBODY)
 
-/** Whether a motorcycle that somebody wants to add is in another person's garage. */
-export const registeredMotor = (engine: unknown) => {
-  const sold = saleByEngine(engine)?.engine ?? String(engine ?? '').toUpperCase()
-  return registeredMotors().find((motor) => motor.engine === sold)
-}
+/** The one that somebody has proven to have. */
+export const registeredMotor = (engine: unknown) =>
+  registeredMotors().find((motor) => motor.sale && motor.engine === saleByEngine(engine)?.engine)
+
+/** The one that a person means: it may be in their own garage without a proof. */
+export const motorMeant = (person: Person, given: string) =>
+  registeredMotor(given) ?? motorsOf(person).find(({ engine }) => engine === given)
 
 export function takeOutOfGarage(motor: Motor) {
   motor.owner = NOBODY
+  happened('ownerChanged', motor)
 }
 // Whoever has them can add them, also the same person with a new account.
 when('accountGone', (person) => motorsOf(person).forEach(takeOutOfGarage))
 
 /** To another person, or to a dealer. */
 export function handOver(motor: Motor, owner = NOBODY) {
-  const { sale } = motor
+  const { sale, engine } = motor
+  // Whoever has typed it in before has it now.
+  state.motors.filter((one) => !one.sale && one.engine === engine && one.typedBy === owner).forEach(takeOutOfGarage)
   if (sale) sale.dismissed = true
   // What its former owner has paid for stays with them.
   Object.assign(motor, { owner, insuredUntil: sale && insuredUntil(sale.bought) })
-  happened('motorArrived', motor)
+  happened('ownerChanged', motor)
 }
 
-/** A motorcycle is its engine: one that was deleted before is that one again, whoever adds it. */
-export function putInGarage(motor: Motor): Motor {
-  const known = state.motors.find(({ engine }) => engine === motor.engine)
+/**
+ * A motorcycle is its engine: one that was deleted before is that one again, whoever proves to have it. Without a proof it is
+ * so only for whoever typed it in.
+ */
+export function putInGarage(motor: Motor, person: Person): Motor {
+  const known = state.motors.find(
+    ({ engine, sale, typedBy = 0 }) =>
+      engine === motor.engine && (sale ? motor.sale : accountsOf(person).includes(typedBy)),
+  )
   const { id, mileage } = known ?? motor
   const kept = Object.assign(known ?? motor, { ...motor, id, mileage })
   if (!known) state.motors.push(kept)
-  happened('motorArrived', kept)
+  happened('ownerChanged', kept)
   return kept
 }
