@@ -87,7 +87,7 @@ it('believes no more of a game than a round can bring', async () => {
   })
 })
 
-it('takes the stake for the score that was guessed last', async () => {
+it('takes the stake for the score that was guessed last, and sells nobody a second one', async () => {
   const guess = async (home: string, guest: string) => {
     const { link } = await tell('checkKiravaToPlayZiruz', { banner_id: 16 })
     await post(String(link).replace(/.*(?=\/pages)/, ''), JSON.stringify({ home, guest }))
@@ -98,6 +98,10 @@ it('takes the stake for the score that was guessed last', async () => {
   expect(await tell('redeemKiravaZiruz', { banner_id: 16 })).toEqual({ is_reedemed: true })
   expect(await tell('redeemKiravaZiruz', { banner_id: 16 })).toMatchObject({ is_reedemed: false })
   expect([...state.scoreGuesses.values()]).toMatchObject([{ score: '2-1', isPaid: true }])
+  expect(await ask('checkKiravaToPlayZiruz', { banner_id: 16 }, { token: tokenOf('budi') })).toMatchObject({
+    status: 0,
+    msg: expect.stringContaining('sudah menebak'),
+  })
 })
 
 it('takes the result of one round at a time', async () => {

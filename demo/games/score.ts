@@ -11,6 +11,7 @@ import { hints } from '../server/hints'
 import { pages } from '../server/pages'
 import { part, state } from '../server/state'
 import { dayIn } from '../world/days'
+import { accountsOf, type Person } from '../world/people'
 import { addPoints, freePoints } from '../world/points'
 import { formFields, formPage } from './forms'
 
@@ -57,6 +58,12 @@ function tellResult({ person, banner, score }: Guess) {
   })
 }
 
+/** Each person has one guess: else somebody could buy every likely score. */
+const guessOf = (person: Person, game: number) =>
+  [...state.scoreGuesses].find(([, guess]) => accountsOf(person).includes(guess.person) && guess.banner === game)
+
+const GUESSED = 'Kamu sudah menebak skor pertandingan ini. Hasilnya kami kabari setelah pertandingan.'
+
 function gameOf(id: unknown) {
   const banner = bannerById(id)
   if (!banner?.is_ziruz) throw refuse('Permainan tidak ditemukan')
@@ -82,26 +89,29 @@ pages.post('/forms/score/:key', async (c) => {
 })
 
 export const scoreHandlers = handlers<typeof gamesEndpoints>()({
-  getZiruzDetail: ({ suffix }) => {
+  getZiruzDetail: ({ user, suffix }) => {
     const { id, title, description } = gameOf(suffix[0])
+    const isGuessed = guessOf(user, id)?.[1].isPaid
     return {
       id,
       title,
       image: picture('score-match'),
-      description,
+      description: isGuessed ? `<p><b>${GUESSED}</b></p>${description}` : description,
       category: { id: 9, name: 'Tebak Skor' },
       is_trending: 0,
       created_at: dayIn(-2),
       point_exchanged: STAKE,
       point_earned: PRIZE,
       submission_deadline: `${formatDate(state.scoreDay, 'DD MMMM YYYY')}, 18.00 WIB`,
-      ...(!hasBegun() && { navigateParams: { action: { name: 'ZiruzDetail' } } }),
+      ...(!hasBegun() && !isGuessed && { navigateParams: { action: { name: 'ZiruzDetail' } } }),
     }
   },
 
   checkKiravaToPlayZiruz: ({ user, body }) => {
     const { id } = gameOf(body.banner_id)
+    const [key, guess] = guessOf(user, id) ?? [randomUUID()]
     if (hasBegun()) throw refuse('Pertandingan sudah dimulai. Tebakan ditutup.')
+    if (guess?.isPaid) throw refuse(GUESSED)
     if (freePoints(user.id) < STAKE) {
       return {
         is_sufficient: false,
@@ -109,20 +119,14 @@ export const scoreHandlers = handlers<typeof gamesEndpoints>()({
         message: `Kamu butuh ${STAKE} Kirava Poin untuk satu tebakan. Yuk kumpulkan poin dulu!`,
       }
     }
-    const unpaid = [...state.scoreGuesses].find(
-      ([, { person, banner, isPaid }]) => person === user.id && banner === id && !isPaid,
-    )
-    const [key] = unpaid ?? [randomUUID()]
     state.scoreGuesses.set(key, { person: user.id, banner: id })
     return { is_sufficient: true, link: ownAddress(`/pages/forms/score/${key}`) }
   },
 
   redeemKiravaZiruz: ({ user, body }) => {
     const { id, title } = gameOf(body.banner_id)
-    const guess = [...state.scoreGuesses.values()].find(
-      ({ person, banner, score, isPaid }) => person === user.id && banner === id && score && !isPaid,
-    )
-    if (!guess) return { is_reedemed: false, msg: 'Tebakan kamu belum kami terima' }
+    const guess = guessOf(user, id)?.[1]
+    if (!guess?.score || guess.isPaid) return { is_reedemed: false, msg: 'Tebakan kamu belum kami terima' }
     if (hasBegun()) return { is_reedemed: false, msg: 'Pertandingan sudah dimulai. Tebakan ditutup.' }
     if (freePoints(user.id) < STAKE) return { is_reedemed: false, msg: 'Poin kamu tidak cukup' }
     guess.isPaid = true
