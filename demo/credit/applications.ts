@@ -105,11 +105,13 @@ actions('Credit applications', () =>
   })),
 )
 
-export function checkNik(given: unknown): JorfNikCheckResult {
+/** Anybody can name any number: that keeps nobody else from applying. */
+export function checkNik(user: Person, given: unknown): JorfNikCheckResult {
   const nik = text(given)
   if (!/^\d{16}$/.test(nik)) throw refuse('Nomor KTP harus 16 digit')
   const isBad = nik === NIKS.refused
-  const isTaken = nik === NIKS.inProgress || undecided().some(({ id }) => memory.creditApplications.get(id) === nik)
+  const own = undecided().filter(({ person }) => person === user.id)
+  const isTaken = nik === NIKS.inProgress || own.some(({ id }) => memory.creditApplications.get(id) === nik)
   return { existing_nik_progress: isTaken, isBadCustomer: isBad ? 'YES' : 'NO', cdb: !isBad && !isTaken }
 }
 
@@ -139,7 +141,7 @@ const keep = (user: Person, order: Partial<MotorOrderPayload>) => {
 export function readApplication(user: Person, sent: Partial<MotorOrderPayload>) {
   const nik = text(sent.nik_number)
   if (!nik) return { order: sent, file: () => {} }
-  if (!checkNik(nik).cdb) throw refuse('Pengajuan kredit untuk nomor KTP ini belum bisa diproses')
+  if (!checkNik(user, nik).cdb) throw refuse('Pengajuan kredit untuk nomor KTP ini belum bisa diproses')
   const photo = isRecord(sent.nik_image) ? text(sent.nik_image.url) : ''
   if (!isUpload(photo)) throw refuse('Unggah foto KTP kamu')
   return {

@@ -104,6 +104,8 @@ it('forgets the application that was corrected after a lost answer', async () =>
     status_name: 'Menunggu Pemeriksaan Motor',
     reason: undefined,
   })
+  // Whoever's number it is can still apply.
+  expect(await submit({}, 'rina')).toMatchObject({ status: 1 })
 })
 
 it('keeps the data of an application for the one who applied', async () => {

@@ -52,7 +52,7 @@ const applicationHandlers = handlers<typeof creditEndpoints>()({
     }
   },
 
-  creditScoreCheckNik: ({ body }) => checkNik(body.nik),
+  creditScoreCheckNik: ({ user, body }) => checkNik(user, body.nik),
 
   checkSavedData: ({ user, body }) => {
     const kept = memory.keptApplications.get(user.id)

@@ -60,26 +60,24 @@ it('each card, number and address travels once', async () => {
   await begin('budi')
   await join('budi', adult)
   await begin('sari')
+  // Typing it in is no ticket.
+  expect(await join('sari', adult)).toMatchObject({ status: 1 })
+  expect(await join('budi', { ...adult, name: 'Budi S' })).toMatchObject({ status: 1 })
+  const order = state.homecomingOrders.find(({ person }) => person === PEOPLE.budi)
+  if (order) order.paidAt = clock.stamp()
   expect((await join('sari', adult)).data).toEqual([
     expect.stringContaining('KTP'),
     expect.stringContaining('SIM'),
     expect.stringContaining('telp'),
     expect.stringContaining('Email'),
   ])
-  expect(await join('budi', { ...adult, name: 'Budi S' })).toMatchObject({ status: 1 })
 })
 
 it('gives a seat to one person, as long as it is held', async () => {
   await begin('budi')
   await join('budi', adult)
   await begin('sari')
-  await join('sari', {
-    ...adult,
-    ktp_number: '3171021208900002',
-    sim_number: '900812340002',
-    phone_number: '081299990002',
-    email: 's@example.id',
-  })
+  await join('sari', adult)
   expect(await sit('budi', [null])).toMatchObject({ status: 0 })
   expect(await sit('budi', [1])).toMatchObject({ status: 0 })
   expect(await sit('budi', [7])).toMatchObject({ status: 1 })

@@ -1,14 +1,15 @@
 import { createHash } from 'node:crypto'
 import type { KtpReading, MbbvPassenger } from '@/data/records/homecoming'
+import { HomecomingTransactionStatus as Status } from '@/helpers/enums'
 import { profileAnswer } from '../profile/form'
 import { type Fields, isEmail, isPhone, phone, required, text } from '../server/checks'
 import { refuse } from '../server/define'
 import { state } from '../server/state'
 import { dayIn, isDay } from '../world/days'
 import type { Person } from '../world/people'
-import { type HomecomingOrder, holdsPlace } from './orders'
+import { type HomecomingOrder, statusOf } from './orders'
 
-/** Each card, number and address travels once. A text names the first that somebody else's ticket has already. */
+/** Each card, number and address travels once, but what somebody typed in and never paid for is nobody's ticket. */
 const UNIQUE = [
   ['ktp_number', 'Nomor KTP sudah terdaftar pada tiket lain'],
   ['sim_number', 'Nomor SIM sudah terdaftar pada tiket lain'],
@@ -18,7 +19,7 @@ const UNIQUE = [
 
 export function refuseSecondTicket(passenger: MbbvPassenger, order: HomecomingOrder, number: number) {
   const others = state.homecomingOrders
-    .filter(holdsPlace)
+    .filter((known) => known === order || statusOf(known) === Status.PAID)
     .flatMap((known) => known.passengers.filter((_, index) => known !== order || index !== number - 1))
   const taken = UNIQUE.filter(([key]) => passenger[key] && others.some((other) => other[key] === passenger[key]))
   if (taken.length) throw refuse('Data penumpang sudah terdaftar', { data: taken.map(([, message]) => message) })
