@@ -166,7 +166,7 @@ function add(person: Person, body: Partial<AddMotorRequest>, first?: Earlier) {
   const isRewarded = ofAccounts(person, memory.adding).some(({ rewarded }) => rewarded.includes(engine))
   // Anybody can make up an engine: one that was typed in brings its points once the records prove it.
   const points = earlier || !sale || isRewarded ? 0 : POINTS
-  const kept = putInGarage(motor, person)
+  const kept = putInGarage(motor)
   if (!own) record.added.push(clock.now())
   if (points) {
     record.rewarded.push(engine)

@@ -6,7 +6,7 @@ import { happened, when } from '../server/happenings'
 import { newId, part, scenario, state } from '../server/state'
 import { dayIn, thisYear } from './days'
 import { MODELS, type Model, motorPicture, PAINTS, type Paint } from './models'
-import { accountsOf, PEOPLE, type Person } from './people'
+import { accountsOf, PEOPLE, type Person, personById } from './people'
 import { ENGINES, insuredUntil, isOtherDealers, paperUntil, type Sale, saleByEngine, typeRecord } from './sales'
 
 /** Who owns a motorcycle that was deleted, or sold to a dealer. It keeps its number, and so all that was paid and done for it. */
@@ -213,10 +213,10 @@ export function handOver(motor: Motor, owner = NOBODY) {
  * A motorcycle is its engine: one that was deleted before is that one again, whoever proves to have it. Without a proof it is
  * so only for whoever typed it in.
  */
-export function putInGarage(motor: Motor, person: Person): Motor {
+export function putInGarage(motor: Motor): Motor {
+  const accounts = accountsOf(personById(motor.owner) as Person)
   const known = state.motors.find(
-    ({ engine, sale, typedBy = 0 }) =>
-      engine === motor.engine && (sale ? motor.sale : accountsOf(person).includes(typedBy)),
+    ({ engine, sale, typedBy = 0 }) => engine === motor.engine && (sale ? motor.sale : accounts.includes(typedBy)),
   )
   const { id, mileage } = known ?? motor
   const kept = Object.assign(known ?? motor, { ...motor, id, mileage })
