@@ -82,7 +82,14 @@ export function journey(
   options: JourneyOptions = {},
 ) {
   const { todo } = options
-  journeys.push(test(name, { timeout: 10 * PATIENCE, todo }, () => walkFrom(name, walk, scenario, options)))
+  const walkOnce = (voice = '') => walkFrom(name, walk, `${scenario}?voice=${voice}`, options)
+  const walkWithBoth = async () => {
+    await walkOnce()
+    // Where the demo backend said more than others do, people get there without it, too.
+    const { voice } = await (await fetch(`${address}/demo/state`)).json()
+    if (voice.differs && !voice.isPlain) await walkOnce('plain')
+  }
+  journeys.push(test(name, { timeout: 10 * PATIENCE, todo }, walkWithBoth))
 }
 
 /** A journey that shares or keeps a picture. */

@@ -27,6 +27,7 @@ import { operations } from './operations'
 import { pages } from './pages'
 import { files } from './pictures'
 import { uploads } from './uploads'
+import { inVoice } from './voice'
 
 interface Route {
   name: EndpointName
@@ -114,13 +115,14 @@ async function run(request: Request, path: string): Promise<unknown> {
 /** Whatever arrives, the answer is an envelope: a refusal with its message. A fault of ours is no refusal. */
 async function answer(c: Context) {
   let status: 200 | 500 = 200
-  const fields = await run(c.req.raw, c.req.path.replace(MAPS, '')).then(envelopeOf, (error: unknown) => {
+  const path = c.req.path.replace(MAPS, '')
+  const fields = await run(c.req.raw, path).then(envelopeOf, (error: unknown) => {
     if (error instanceof Refusal) return { status: 0, msg: error.message, ...error.fields }
     if (!(error instanceof Ordered)) console.error(c.req.method, c.req.path, error)
     status = 500
     return { msg: 'Layanan sedang mengalami gangguan, silakan coba beberapa saat lagi.' }
   })
-  return c.body(withOrigin(JSON.stringify(fields), new URL(c.req.url).origin), status, {
+  return c.body(withOrigin(JSON.stringify(inVoice(routeOf(path)?.name, fields)), new URL(c.req.url).origin), status, {
     'content-type': 'application/json; charset=utf-8',
   })
 }

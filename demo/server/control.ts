@@ -30,6 +30,7 @@ import { Refusal } from './define'
 import type { Fault } from './faults'
 import { allHints } from './hints'
 import { allScenarios, reset, state } from './state'
+import { speak, voice } from './voice'
 
 /** What stands beside the backend proper: the demo page, and what it, the tests and the browser edition use. */
 export const control = new Hono()
@@ -64,6 +65,7 @@ control.get('/state', (c) =>
     reachedApps: reachedApps(),
     ahead: clock.ahead(),
     scenario: state.scenario,
+    voice,
     scenarios: allScenarios().map(({ name, about }) => ({ name, about })),
     password: DEMO_PASSWORD,
     pin: DEMO_PIN,
@@ -83,7 +85,10 @@ control.get('/qr', (c) =>
   c.body(encodeQR(text(c.req.query('text'), 500) || '-', 'svg'), 200, { 'content-type': 'image/svg+xml' }),
 )
 
-/** Starts a scenario afresh. Seeded people stay signed in, so that the open app can go on in the new situation. */
+/**
+ * Starts a scenario afresh, with `?voice=plain` in the plain voice. Seeded people stay signed in, so that the open app can go
+ * on in the new situation.
+ */
 control.post('/reset/:scenario?', (c) => {
   const kept = sessionsToKeep()
   if (!reset(c.req.param('scenario'))) {
@@ -91,6 +96,7 @@ control.post('/reset/:scenario?', (c) => {
     return unknown(c, 'scenarios', names)
   }
   restoreSessions(kept)
+  speak(c.req.query('voice') === 'plain')
   return c.json({ status: 1, scenario: state.scenario })
 })
 

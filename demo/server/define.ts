@@ -146,7 +146,7 @@ export class Refusal extends Error {
 
 export const refuse = (message: string, fields: Record<string, unknown> = {}) => new Refusal(message, fields)
 
-/** A refusal from which the app concludes something: only the reason that it names is a fact. */
+/** A refusal for another reason than the one that the operation's line gives. */
 export const refuseFor = (
   errorType: Reason,
   message: string,

@@ -42,7 +42,9 @@ type Fetch = { [Name in EndpointName]: Operation<Endpoints[Name]> }
 
 function requestOf(name: EndpointName): RequestFunction {
   const endpoint: Endpoint = endpoints[name]
-  const send = VERBS[endpoint.verb](pathOf(name, endpoint))
+  const { no } = endpoint
+  const ask = VERBS[endpoint.verb](pathOf(name, endpoint))
+  const send: RequestFunction = no ? (options, ...rest) => ask({ ...options, no }, ...rest) : ask
   return endpoint.changes || endpoint.adds ? sendOnce(name, send) : send
 }
 

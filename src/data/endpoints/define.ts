@@ -1,4 +1,4 @@
-import type { Reply } from '../records/reply'
+import type { Reason, Reply } from '../records/reply'
 
 /** How a request travels. `secure` is a POST whose body goes inside the encrypted envelope. */
 export type Verb = 'get' | 'post' | 'patch' | 'delete' | 'upload' | 'secure' | 'google'
@@ -26,10 +26,15 @@ interface Effect<Known> {
   isPrivate?: true
 }
 
-export interface Endpoint<Answer = unknown, Body = unknown> extends Effect<string> {
-  verb: Verb
+interface Line<Known> extends Effect<Known> {
   /** Without it the path is `/api/` and the operation's name. */
   path?: string
+  /** What a no means that names no other reason. Without it, such a no is only one: the app concludes nothing from it. */
+  no?: Reason
+}
+
+export interface Endpoint<Answer = unknown, Body = unknown> extends Line<string> {
+  verb: Verb
   /** Type carriers only; they never hold a value. */
   answer?: Answer
   body?: Body
@@ -55,13 +60,9 @@ type Field<Body> = {
     | (Body[Name] extends readonly (infer Item)[] | undefined ? `${Name}.${keyof Item & string}` : never)
 }[keyof Body & string]
 
-interface Extra<Body> extends Effect<Field<Body>> {
-  path?: string
-}
-
 const verb =
   (name: Verb) =>
-  <Answer = null, Body = Record<string, never>>(extra: Extra<Body> = {}): Endpoint<Answer, Body> => ({
+  <Answer = null, Body = Record<string, never>>(extra: Line<Field<Body>> = {}): Endpoint<Answer, Body> => ({
     verb: name,
     ...extra,
   })

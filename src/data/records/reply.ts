@@ -11,7 +11,7 @@ export interface Reply<Data = any> {
 }
 export type ResponseEnvelope<Data = unknown> = Reply<Data>
 
-/** Why the backend says no, as `errorType` in the refusal's `data`, wherever the app concludes something from it. */
+/** Why the backend says no: as `errorType` in the refusal's `data`, or else as the operation's line has it. */
 export type Reason =
   /** There is none, or it is gone. */
   | 'NOT_FOUND'

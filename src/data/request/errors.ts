@@ -11,10 +11,13 @@ export function createCommonError(from: CommonError | Failure): CommonError {
 /** The type of a failure in which something on the way answered in the backend's place, or nothing that can be read. */
 const NO_ANSWER = ['basic', 'cors', 'default', 'content-type', 'content', 'too-long']
 
-/** Whether the backend said no for one of these reasons. Any other failure, another refusal too, says nothing about them. */
+/**
+ * Whether the backend said no for one of these reasons: the one that it names, or else the one that the operation's line
+ * gives. Any other failure says nothing about them.
+ */
 export function isRefusedFor(failure: unknown, ...reasons: Reason[]): boolean {
-  const { status, data } = (failure ?? {}) as Failure
-  return status === 0 && reasons.includes(data?.errorType)
+  const { status, type, data, no } = (failure ?? {}) as Failure
+  return String(status) === '0' && type !== 'session-ended' && reasons.includes(data?.errorType ?? no)
 }
 
 /** No answer of the backend's: what was asked for may have been done. */

@@ -145,5 +145,5 @@ export async function httpFetch(request: HttpRequest): Promise<Reply> {
     throw failure
   })
   if (isSuccess(reply)) return reply as unknown as Reply
-  throw refusal(reply)
+  throw { ...refusal(reply), no: request.no }
 }

@@ -33,6 +33,10 @@ test.each<[Failure, boolean]>([
   [{ status: 0, data: { errorType: 'NOT_FOUND' } }, true],
   [{ status: 0, data: { errorType: 'LIMIT_REACHED' } }, false],
   [{ status: 0, msg: 'Layanan sedang sibuk' }, false],
+  [{ status: 0, no: 'NOT_FOUND' }, true],
+  [{ status: 0, no: 'NOT_FOUND', data: { countdown: 5 } }, true],
+  [{ status: 0, no: 'NOT_FOUND', data: { errorType: 'LIMIT_REACHED' } }, false],
+  [{ status: 0, no: 'NOT_FOUND', type: 'session-ended' }, false],
   [{ status: 500, data: { errorType: 'NOT_FOUND' } }, false],
 ])('%j says that there is none: %s', (failure, isSaid) => {
   expect(isRefusedFor(failure, 'NOT_FOUND')).toBe(isSaid)

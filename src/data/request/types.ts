@@ -1,5 +1,5 @@
 import type { LoadingOptions } from '@/data/atoms'
-import type { Reply } from '@/data/records/reply'
+import type { Reason, Reply } from '@/data/records/reply'
 
 /** What a caller may say about one request. */
 export interface RequestOptions {
@@ -34,6 +34,8 @@ export interface RequestOptions {
   occasion?: unknown
   /** The page that shows what it does: whoever gets no answer is sent there. */
   seenIn?: string
+  /** What a no of the backend's means that names no reason. */
+  no?: Reason
   /** Accepted for older callers, never called. */
   alertAction?: unknown
 }
