@@ -10,6 +10,7 @@ import type {
 } from '../records/catalogue'
 import type { MotorOrderPayload } from '../records/motorOrder'
 import type { CatalogOrderRecord } from '../records/orders'
+import type { ServerFlag } from '../records/profile/profile'
 import type { CatalogH3Product } from '../records/shop'
 import type { VoucherCount, VoucherQuestion } from '../records/voucher'
 import { get, post } from './define'
@@ -30,7 +31,7 @@ export const catalogueEndpoints = {
   catalogRecomendation: get<RelatedProduct[], { city_id?: Id | null; variant_id?: Id; vtk_sku?: string }>(),
   /** The kind of catalogue follows the path. Motorcycles come as `products`, the rest as a plain list. */
   catalogRecommendationPerCategory: get<{ products: RecommendedMotor[] } | CatalogH3Product[]>(),
-  checkReferralCode: post<{ referral_code_valid: boolean }, { jorf_referral_code: string }>(),
+  checkReferralCode: post<{ referral_code_valid: ServerFlag }, { jorf_referral_code: string }>(),
   /** A list; the first counts. */
   creditSimulationPricing: post<
     CreditInstallment[],
@@ -45,7 +46,8 @@ export const catalogueEndpoints = {
   getMotorCatalogDetail: get<MotorCatalogProduct, { variant_id: Id; reference_id: Id | null }>(),
   getTotalVoucherH1: post<VoucherCount, VoucherQuestion>(),
   getWishlist: get<WishlistItem[]>(),
-  orderMotor: post<Partial<CatalogOrderRecord>, MotorOrderPayload>(ONE_MOTOR),
+  /** Answers with the order, or only with its id. */
+  orderMotor: post<Partial<CatalogOrderRecord> | Id, MotorOrderPayload>(ONE_MOTOR),
   postFetchMotorCatalogList: post<{ products: MotorCatalogProduct[] }, { reference_id: Id }>(),
   /** Whether the person may order another motorcycle; a refusal carries the popup's texts. */
   validateOrderMotor: post<null, { vtk_sku?: string }>(),

@@ -1,3 +1,4 @@
+import type { PurchaseMethod } from '@/data/records/catalogue'
 import type { MotorOrderPayload, RidingTestOrder } from '@/data/records/motorOrder'
 import type { PendingRidingTest } from '@/data/records/ridingTest'
 import type { TradeInRecord } from '@/data/records/tradein'
@@ -18,7 +19,7 @@ interface MotorOrder {
   buyer: { name?: string; phone?: string; email?: string; notify?: boolean; address?: string }
   note?: string
   /** "cash" or "credit" for a test ride, "TUNAI" or "KREDIT" from the catalogue. */
-  method?: string | null
+  method?: 'cash' | 'credit' | PurchaseMethod | null
   dp?: { dpNominal?: Amount } | null
   tenor?: { tenorNominal?: Amount } | null
   /** The chosen voucher, whatever it was chosen for: only one for motorcycles is sent. */
@@ -31,6 +32,8 @@ interface MotorOrder {
   tradeIn?: TradeInRecord | null
   transactionId?: Id | null
 }
+
+const PAYMENT_METHODS = { cash: 'cash', credit: 'credit', TUNAI: 'cash', KREDIT: 'credit' }
 
 /** Several values travel under two names: the backend's operations read one or the other. */
 export function createMotorOrder(order: MotorOrder): MotorOrderPayload {
@@ -60,7 +63,7 @@ export function createMotorOrder(order: MotorOrder): MotorOrderPayload {
     dp_amount: downPayment,
     tenor: months,
     credit_month: months,
-    payment_method: order.method ?? undefined,
+    payment_method: order.method ? PAYMENT_METHODS[order.method] : undefined,
     buying_method: order.method ?? undefined,
     riding_test: order.ride,
     jorf_referral_code: order.referral || undefined,

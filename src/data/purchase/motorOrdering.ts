@@ -1,6 +1,7 @@
 import { FETCH } from '@/data/fetch'
 import { forgetWishes } from '@/data/purchase/wishlist'
 import { afterModal, showModal } from '@/data/queue'
+import { normalizeBoolean } from '@/helpers/params'
 
 type Id = number | string
 
@@ -8,7 +9,7 @@ type Id = number | string
 export async function checkReferralCode(jorf_referral_code: string): Promise<boolean | undefined> {
   try {
     const { data } = await FETCH.checkReferralCode({ showAlertWhenError: true }, { jorf_referral_code })
-    return data?.referral_code_valid === true
+    return normalizeBoolean(data?.referral_code_valid)
   } catch {
     return undefined
   }

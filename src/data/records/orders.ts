@@ -85,7 +85,7 @@ export interface CatalogOrderRecord {
   color_hex_1?: string
   color_hex_2?: string
   tracking_status?: string
-  /** "TUNAI"; anything else is a credit. */
+  /** "TUNAI", or "cash" with a test ride; anything else is a credit. */
   buying_method?: string
   dp_amount?: Amount
   credit_month?: Amount

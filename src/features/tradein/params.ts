@@ -16,7 +16,7 @@ export type CancelOfferParams = { id?: Id; dataProduct?: TradeInProduct } | unde
 export type RidingTestDetailParams = { id?: Id } | undefined
 
 /** What the backend answered to the booking. */
-export type RidingTestSuccessParams = { ridingTestData?: object } | undefined
+export type RidingTestSuccessParams = { ridingTestData?: unknown } | undefined
 
 /** A test ride at a dealer's event names it. */
 export type RidingTestConfirmationParams = { eventId?: Id } | undefined

@@ -15,13 +15,16 @@ import { NavType } from '@/helpers/enums'
 import { orderMotor } from '../api/catalogue'
 import { orderAsAgreed } from './agreed'
 
-function reportPurchase({ qty, regional_id }: MotorOrderPayload, placed?: Partial<CatalogOrderRecord>) {
+function reportPurchase(
+  { qty, regional_id }: MotorOrderPayload,
+  placed?: Partial<CatalogOrderRecord> | number | string,
+) {
   const { motorSelected } = getMotorCatalog()
   const price = Number(motorSelected?.otr_price) || 0
   void Analytics.logPurchase({
     currency: 'IDR',
     value: price,
-    transaction_id: String(placed?.order_id ?? ''),
+    transaction_id: String((typeof placed === 'object' ? placed.order_id : placed) ?? ''),
     items: [
       {
         item_id: String(motorSelected?.id),

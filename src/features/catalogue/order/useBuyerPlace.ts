@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 import { useEffect } from 'react'
 import { getMotorCatalog, setMotorCatalog, useMotorCatalog } from '@/data/purchase/motorCatalog'
 import { openList } from '@/data/queries/openList'
-import { PRICE_REGIONS } from '@/data/queries/regions'
+import { HOME_REGIONS, PRICE_REGIONS } from '@/data/queries/regions'
 import type { MotorCatalog } from '@/data/records/catalogue'
 import { showToast } from '@/device/messages/toast'
 
@@ -24,7 +24,7 @@ export function useBuyerPlace() {
   const { userProvinceSelected: province, userCitySelected: city, userDistrictSelected: district } = useMotorCatalog()
   const provinces = useQuery(PRICE_REGIONS.provinces)
   const cities = useQuery(PRICE_REGIONS.cities(province?.id))
-  const districts = useQuery(PRICE_REGIONS.districts(city?.id))
+  const districts = useQuery(HOME_REGIONS.districts(city?.city_id ?? city?.id))
   useEffect(() => void startWithPriceArea(), [])
 
   const options = (title: string, selected?: { id?: unknown } | null) => ({

@@ -74,7 +74,7 @@ interface Props extends PurchaseParams {
 const timeText = (date?: string) => (date ? formatDate(addTimezone(date), 'DD MMMM YYYY, HH:mm') : '-')
 
 function OpenPayment({ navigation, id, insuranceType, motorId, name, payment }: Props) {
-  const [deadline] = useState(() => momentOf(payment.expired_at) || deadlineOf(payment))
+  const [deadline] = useState(() => deadlineOf(payment) || momentOf(payment.expired_at))
   const goBack = () => navigation.goBack()
   const waiting = useQrisPayment({
     // A code that had run out before is told of like one that runs out now.

@@ -25,8 +25,7 @@ export function InsuranceRenewalPayment({ navigation }: ScreenProps) {
     deadline: deadlineOf(payment),
     check: async () => {
       const { data, msg } = await checkRenewal(question)
-      // What can still be paid comes with the time that is left for it.
-      if (!data?.payment_status) throw data?.countdown && unpaid(msg, data)
+      if (!data?.payment_status) throw unpaid(msg, data)
       void insurancesChanged()
       // Its cards tell how long it is insured.
       void motorsChanged()

@@ -64,7 +64,7 @@ const Extras = ({ order }: { order: Order }) => (
 
 function Detail({ order }: { order: Order }) {
   const { buying_method, tracking_status, inventory } = order
-  const isCash = buying_method === 'TUNAI'
+  const isCash = /^(tunai|cash)$/i.test(buying_method ?? '')
   return (
     <Section title="Detail Pesanan">
       <Row label="Tgl. Pemesanan" value={day(order.created_at)} />

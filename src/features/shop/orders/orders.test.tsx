@@ -49,6 +49,8 @@ describe('the page of a motorcycle order', () => {
     expect(screen.getByText('Harga: 1 unit x Rp 36.100.000')).toBeTruthy()
     expect(screen.getByText('Diterima Dealer')).toBeTruthy()
     expect(screen.queryByText('Tenor')).toBeNull()
+    rerender(around(<MotorOrder order={{ ...cash, buying_method: 'cash' }} isSpk={false} />))
+    expect(screen.queryByText('Tenor')).toBeNull()
     rerender(around(<MotorOrder order={credit} isSpk={false} />))
     expect(screen.getByText('Harga: 2 unit x Rp 36.100.000')).toBeTruthy()
     expect(screen.getByText('Tenor')).toBeTruthy()

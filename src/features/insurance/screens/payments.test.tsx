@@ -1,0 +1,36 @@
+import { NavigationContext } from '@react-navigation/native'
+import { fireEvent, render, screen, waitFor } from '@testing-library/react'
+import { appStore, modalAtom } from '@/data/atoms'
+import { FETCH } from '@/data/fetch'
+import { AppProviders } from '../../../../scripts/jest/AppProviders'
+import { closeModals } from '../../../../scripts/jest/closeModals'
+import { standInNavigation } from '../../../../scripts/jest/standIns'
+import { keepRenewal } from '../renewal/record'
+import { InsurancePurchaseQris } from './InsurancePurchaseQris'
+import { InsuranceRenewalPayment } from './InsuranceRenewalPayment'
+
+afterEach(closeModals)
+
+const navigation = standInNavigation()
+const open = (page: React.ReactNode) =>
+  render(
+    <AppProviders>
+      <NavigationContext value={navigation as never}>{page}</NavigationContext>
+    </AppProviders>,
+  )
+
+test('a renewal that is still to be paid says so, also without the time that is left', async () => {
+  await keepRenewal({ payment: { qr: 'QR' } })
+  jest.spyOn(FETCH, 'checkStatusInsuranceRenewal').mockResolvedValue({ status: 1, msg: 'Menunggu', data: {} })
+  open(<InsuranceRenewalPayment navigation={navigation as never} route={{} as never} />)
+  fireEvent.click(screen.getByText('Lanjut'))
+  await waitFor(() => expect(appStore.get(modalAtom).data).toMatchObject({ title: 'Info', text: 'Menunggu' }))
+})
+
+test('a fresh code can be paid whatever zone its end is told in', () => {
+  // Read as the time of Western Indonesia it is seven hours ago.
+  const expired_at = new Date(Date.now() + 600_000).toISOString().slice(0, 19).replace('T', ' ')
+  const params = { id: 1, motorId: 1, qrCode: 'QR', expiryTime: 600, expired_at }
+  open(<InsurancePurchaseQris navigation={navigation as never} route={{ params } as never} />)
+  expect(screen.getByText(/00 : (10 : 00|09 : 5\d)/)).toBeTruthy()
+})
