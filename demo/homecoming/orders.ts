@@ -129,7 +129,7 @@ export const ENDED = {
   [Status.CANCELLED]: 'Pesanan ini sudah dibatalkan',
 }
 
-export const isAlive = (order: HomecomingOrder) => {
+const isAlive = (order: HomecomingOrder) => {
   const status = statusOf(order)
   return status === Status.PAID || status === Status.PENDING
 }

@@ -160,7 +160,7 @@ export interface AddMotorResult {
 /** A voucher that may be chosen for a newly registered motorcycle. */
 export type RewardOffer = VoucherRecord & Required<Pick<VoucherRecord, 'id' | 'name'>>
 
-export interface CertificationButton {
+interface CertificationButton {
   text: string
   is_disabled?: boolean
   is_show?: boolean

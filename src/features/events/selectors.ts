@@ -2,7 +2,6 @@ import type { RootState } from '@/data/store'
 import { locationPickerSelector, remoteConfigSelector } from '@/data/store/selectors'
 import { normalizeBoolean } from '@/helpers/params'
 
-export const categorySelectedSelector = ({ userFlow }: RootState) => userFlow.categorySelected ?? null
 /** The dealers' own system runs the events: it knows no areas. */
 export const eventFromDmsSelector = (state: RootState) =>
   normalizeBoolean(remoteConfigSelector.getData(state).event_from_dms)

@@ -1,13 +1,17 @@
+import { useIsFocused } from '@react-navigation/native'
 import { useMutation, useQuery } from '@tanstack/react-query'
+import { useEffect } from 'react'
 import { blocking } from '@/data/blocking'
-import { FETCH } from '@/data/fetch'
+import { type Content, FETCH } from '@/data/fetch'
 import { askAnew, LIVE } from '@/data/queries/queryClient'
 import { useResource } from '@/data/queries/useResource'
-import type { ArticleFeedback, ComplaintBody } from '@/data/records/help'
+import type { ArticleFeedback, ChatRating, ComplaintBody } from '@/data/records/help'
 import { dataOr } from '@/data/services/answer'
-import { useAppSelector } from '@/data/store'
+import { store, useAppSelector } from '@/data/store'
+import { userAction } from '@/data/store/actions'
 import { locationPickerSelector } from '@/data/store/selectors'
 import { consoleWarn } from '@/device/reports/log'
+import { getTimestamp } from '@/helpers/dates'
 
 type Id = number | string
 
@@ -24,21 +28,19 @@ export function useTopics() {
 export const useMostAsked = (city_id: Id | undefined, enabled: boolean) =>
   useResource('getMostFaqList', { query: { enabled: enabled && !!city_id, params: { city_id } } }).query
 
-export const faqService = {
-  search: async (keyword: string) => {
-    try {
-      return await dataOr(FETCH.getListSearchFAQ({ showLoading: true, loadingType: 'bar' }, { keyword }), [])
-    } catch (error) {
-      consoleWarn('faqService -> search -> err', error)
-      throw error
-    }
-  },
+export async function searchQuestions(keyword: string) {
+  try {
+    return await dataOr(FETCH.getListSearchFAQ({ showLoading: true, loadingType: 'bar' }, { keyword }), [])
+  } catch (error) {
+    consoleWarn('faqService -> search -> err', error)
+    throw error
+  }
 }
 
 export const useQuestionSearch = (keyword: string, isSettled: boolean) =>
   useQuery({
     queryKey: ['faqSearch', keyword],
-    queryFn: () => faqService.search(keyword),
+    queryFn: () => searchQuestions(keyword),
     enabled: !!keyword.trim() && isSettled,
   })
 
@@ -72,3 +74,44 @@ export const complain = blocking(async (body: ComplaintBody) => {
   await FETCH.setComplaint({}, body)
   void askAnew(['getComplaint'])
 })
+
+/** The person's open chat about the same topic. */
+export const checkActiveChat = (request: Content<'checkActiveChat'>) => FETCH.checkActiveChat({}, request)
+
+export const createChatTicket = (ticket: Content<'createChatTicket'>) =>
+  FETCH.createChatTicket({ showLoading: true, loadingType: 'block' }, ticket)
+
+export const getChatTicketHistory = () => FETCH.getChatTicketHistory()
+
+const TICKETS = ['chatTicketHistory']
+
+/** The person's chats with agents, asked for anew whenever the page comes to the front and after each rating. */
+export function useChatTicketHistoryQuery() {
+  const query = useQuery({
+    ...LIVE,
+    queryKey: TICKETS,
+    queryFn: getChatTicketHistory,
+  })
+  const isFocused = useIsFocused()
+  const rated = useAppSelector(({ userFlow }) => userFlow.reloadCustomerVoiceData)
+  const { refetch } = query
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new rating asks again
+  useEffect(() => {
+    if (isFocused) refetch({ cancelRefetch: false })
+  }, [isFocused, rated, refetch])
+  return query
+}
+
+export const useRateTicket = () =>
+  useMutation({
+    mutationFn: (rating: ChatRating) => FETCH.rateChatTicket({ showLoading: true, loadingType: 'block' }, rating),
+    onSuccess: (_, { ticket_number }) => {
+      const { chatRoomMeta } = store.getState().userFlow
+      const isOpen = chatRoomMeta?.ticket_number === ticket_number
+      void askAnew(TICKETS)
+      return userAction.set({
+        reloadCustomerVoiceData: getTimestamp(),
+        ...(isOpen && { chatRoomMeta: { ...chatRoomMeta, is_rated: true } }),
+      })
+    },
+  })

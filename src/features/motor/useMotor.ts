@@ -1,7 +1,6 @@
 import type { Navigator } from '@/data/navigationHelpers'
-import { useResource } from '@/data/queries/useResource'
 import type { CdbMotorRecord, MotorRecord } from '@/data/records/motor'
-import { useMotorDetailQuery, useMotorQuery, useMotorTrackingOrderQuery } from './api/motors'
+import { useDealerMotorsQuery, useMotorQuery, useMotorTrackingOrderQuery } from './api/motors'
 import { useMotorCreationAPI } from './useMotorCreationAPI'
 
 // One list for all renders: what depends on it must not run anew each time.
@@ -24,9 +23,7 @@ export function useMotorAPI() {
 
 /** What the dealers sold to this person and nobody has registered yet. */
 export function useMotorCdbAPI() {
-  const { data, refetch, isPending, isFetching, error } = useResource('getMyMotorCDB', {
-    query: { httpOptions: {} },
-  }).query
+  const { data, refetch, isPending, isFetching, error } = useDealerMotorsQuery()
   return {
     data: data?.data ?? NO_RECORDS,
     refetch,
@@ -42,8 +39,6 @@ export function useMotorTrackingOrder() {
   const { data, refetch, isLoading, isFetching } = useMotorTrackingOrderQuery()
   return { data, refetch, isLoading, stateLoading: isFetching }
 }
-
-export const useMotorDetail = useMotorDetailQuery
 
 /** All about the registered motorcycles. `isLoading` tells of adding and deleting; the list's own is `stateLoading`. */
 export function useMotor(navigation?: Navigator) {

@@ -1,11 +1,12 @@
 import { beginRegistration, refuseAddMotor } from '@/data/addingMotor'
 import { blocking } from '@/data/blocking'
-import type { Content } from '@/data/fetch'
 import type { Navigator } from '@/data/navigationHelpers'
 import { defaultError, errorTexts } from '@/data/popups'
 import type { CdbMotorRecord, MotorRecord } from '@/data/records/motor'
 import type { Failure } from '@/data/records/reply'
 import {
+  type EngineCheck,
+  type MileageUpdate,
   useAddMotorValidityMutation,
   useCheckEngineMutation,
   useDeleteMotorCdbMutation,
@@ -72,10 +73,7 @@ export function useMotorCreationAPI(navigation?: Navigator) {
   }
 
   /** From an engine number to the form that is filled in by the sales records, or by hand. */
-  const checkEngineMotor = async (
-    params: Content<'checkEngineMotor'>,
-    options: EngineCheckOptions = {},
-  ): Promise<void> => {
+  const checkEngineMotor = async (params: EngineCheck, options: EngineCheckOptions = {}): Promise<void> => {
     const { type = 'default', is_tracking, tracking_data, isEngineNumberDisabled } = options
     const { engine_number } = params
     const vehicle_number = options.motorData?.vehicle_number
@@ -109,7 +107,7 @@ export function useMotorCreationAPI(navigation?: Navigator) {
     }
   }
 
-  const updateMileage = async (params: Content<'updateMotorMileage'>) => {
+  const updateMileage = async (params: MileageUpdate) => {
     try {
       return await mileage.mutateAsync(params)
     } catch (error) {

@@ -34,9 +34,6 @@ export function openPartnerPage(url?: string) {
   if (isUrl(url)) add('TadaWebView', { data: url })
 }
 
-export const openCategory = ({ id, name }: { id: number; name?: string }) =>
-  RootNavigation.navigate('VoucherLandingList', { id, title: name })
 export const openRecommended = (title: string) => RootNavigation.navigate('VoucherRecommended', { title })
 export const openSearch = () => RootNavigation.navigate('VoucherSearch')
 export const openMyVoucher = () => RootNavigation.navigate('MyVoucher')
-export const openLanding = () => RootNavigation.navigate('Promo_landing')

@@ -21,7 +21,7 @@ import { standInNavigation } from '../../../scripts/jest/standIns'
 import { dealRequests } from './api/deals'
 import { handleReedemWithPoint } from './deals/purchase'
 import { openHeldVoucher } from './openers'
-import { clearUserSelectedVouchers, setUserSelectedVouchers, takeForOrder } from './order/selectedVouchers'
+import { setUserSelectedVouchers, takeForOrder } from './order/selectedVouchers'
 import type { BookingVoucherParams } from './params'
 import { BookingVoucher } from './screens/BookingVoucher'
 import { OrderVoucher } from './screens/OrderVoucher'
@@ -36,7 +36,7 @@ beforeEach(async () => {
   rodanaQueryClient.clear()
   navigation.goBack.mockClear()
   await userAction.setToken(tokenOf('budi'), true)
-  await clearUserSelectedVouchers()
+  await setUserSelectedVouchers([])
 })
 afterEach(async () => {
   await closeModals()

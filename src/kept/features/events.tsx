@@ -1,6 +1,9 @@
 import type { EventRecord } from '@/data/records/events'
+import type { RootState } from '@/data/store'
 import type { ListItemProps } from '@/features/events/components/ListItem'
 import { ListItem } from '@/features/events/components/ListItem'
+
+export const categorySelectedSelector = ({ userFlow }: RootState) => userFlow.categorySelected ?? null
 
 export const createEventDataWithType = <Event extends EventRecord>(events: Event[], type?: string): Event[] =>
   type ? events.filter((event) => event.type === type) : events

@@ -1,6 +1,15 @@
 import { useMutation } from '@tanstack/react-query'
 import { appStore, mbbvAtom } from '@/data/atoms'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
+import type { MbbvTransaction } from '@/data/records/homecoming'
+import { mbbvQueryKeys } from '@/features/homecoming/api/keys'
 import { mbbvService } from '@/features/homecoming/api/mbbvService'
+
+export { useMBBVScheduleQuery as useMbbvSchedule } from '@/features/homecoming/api/trips'
+
+/** What is known of the current order, without asking. */
+export const getHomecomingTransactionDetail = () =>
+  rodanaQueryClient.getQueryData<MbbvTransaction | null>(mbbvQueryKeys.transactionDetail())
 
 export const useMBBVOcrStnkMutation = () => useMutation({ mutationFn: mbbvService.getOcrStnk })
 

@@ -1,28 +1,25 @@
 import { type RefObject, useState } from 'react'
-import { FETCH } from '@/data/fetch'
 import { RootNavigation } from '@/data/navigation/root'
 import { errorTexts } from '@/data/popups'
 import type { CameraHandle } from '@/device/camera/camera'
 import { Analytics } from '@/device/reports/analytics'
 import { useScanner } from '@/features/motor'
 import { btoa } from '@/helpers/params'
+import { checkIn, findPartnerPage } from '../api/checkIn'
 import { ticketsChanged } from '../api/purchase'
 import { isPartnered } from '../edition'
 import type { ScannedEvent } from '../params'
 import { isVoucher, leadsToRide } from './checkIn'
 import { openTestRide } from './openTestRide'
 
-const QUIETLY = { showLoading: false }
-
 /** Checks the person in at the event whose code is read. */
 export function useEventScan(camera: RefObject<CameraHandle | null>, given?: ScannedEvent | null) {
   const [postData] = useState(given ?? null)
   const log = (name: string) => Analytics.logEvent(name, { ...postData })
 
-  const checkIn = async (code: string) => {
+  const register = async (code: string) => {
     try {
-      const body = { event_data: btoa(JSON.stringify(postData)), qr_data: code }
-      const reply = await FETCH.checkInEvent(QUIETLY, body)
+      const reply = await checkIn({ event_data: btoa(JSON.stringify(postData)), qr_data: code })
       if (Number(reply.status) !== 1) throw reply
       void ticketsChanged()
       const { data, title, msg, voucherAvailable } = reply
@@ -41,10 +38,9 @@ export function useEventScan(camera: RefObject<CameraHandle | null>, given?: Sca
     }
   }
 
-  /** The partner's page registers whoever has scanned its code. */
   const openPartner = async (code: string) => {
     try {
-      const reply = await FETCH.checkInEventZazuz(QUIETLY, { url: code })
+      const reply = await findPartnerPage(code)
       if (reply.status !== 1 || !reply.data?.url) throw reply
       log('SuccessScanEvent')
       RootNavigation.navigate('WebViewContainer', {
@@ -57,7 +53,7 @@ export function useEventScan(camera: RefObject<CameraHandle | null>, given?: Sca
     }
   }
 
-  const processScannedCode = isPartnered ? openPartner : checkIn
+  const processScannedCode = isPartnered ? openPartner : register
   const scanner = useScanner(processScannedCode, camera)
   return scanner
 }

@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { blocking } from '@/data/blocking'
-import { FETCH } from '@/data/fetch'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
 import { openList } from '@/data/queries/openList'
@@ -16,6 +15,7 @@ import { FULL_NAME, PHONE } from '@/ui/fields/typed'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { LeavePage } from '@/ui/pages/LeavePage'
 import { appMetrics } from '@/ui/theme'
+import { bookRide } from '../api/checkIn'
 import { ticketsChanged } from '../api/purchase'
 import { type EventCheckinRecord, isVoucher, rideBody, rideBooked, rideMotorcycles } from '../registration/checkIn'
 import { Section, SectionList, Value } from '../registration/SectionList'
@@ -58,7 +58,7 @@ function Confirmation({ navigation, record }: ScreenProps & { record: EventCheck
       formatDate(new Date(), 'YYYY-MM-DDTHH:mm:ssZ'),
     )
     try {
-      const answer = await FETCH.saveEventRegisteredTestRide({}, body)
+      const answer = await bookRide(body)
       void ticketsChanged()
       const params = { ...rideBooked(answer, record), isSuccess: true, isEventTestRide: true }
       // It is booked: back doesn't lead here again.

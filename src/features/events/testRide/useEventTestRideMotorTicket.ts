@@ -1,10 +1,10 @@
 import { useState } from 'react'
 import { blocking } from '@/data/blocking'
-import { FETCH } from '@/data/fetch'
 import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
 import type { EventRecord, EventTestRideMotorcycle } from '@/data/records/events'
 import { userAction } from '@/data/store/actions'
+import { getRideTicket } from '../api/checkIn'
 import { registrationId } from '../rules'
 
 interface Options {
@@ -22,10 +22,10 @@ export function useEventTestRideMotorTicket({ initialItems = [], eventData }: Op
   const submit = blocking(async () => {
     const id = registrationId(eventData)
     try {
-      const { data } = await FETCH.generateQrEventTestRide(
-        {},
-        { event_registration_id: id, riding_test_motorcycle: selectedItems.map((motor) => motor.id) },
-      )
+      const { data } = await getRideTicket({
+        event_registration_id: id,
+        riding_test_motorcycle: selectedItems.map((motor) => motor.id),
+      })
       if (!data) throw new Error('Tiket test ride tidak tersedia, silakan coba lagi')
       // The ticket names its registration: another event's never takes its place.
       await userAction.set({ eventTicketData: JSON.stringify({ ...data, event_registration_id: id }) })

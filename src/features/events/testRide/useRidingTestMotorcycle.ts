@@ -1,6 +1,5 @@
-import { keepPreviousData, useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
-import { FETCH } from '@/data/fetch'
+import { useRideMotorsQuery } from '../api/checkIn'
 
 type Id = number | string
 
@@ -8,15 +7,7 @@ type Id = number | string
 export function useRidingTestMotorcycle(given: { filters?: Id[] } = {}) {
   const options = { filters: given.filters ?? [] }
   const [selected, setSelected] = useState<string[]>([])
-  const query = useQuery({
-    queryKey: ['ridingTestMotor', options.filters],
-    queryFn: async () => {
-      const body = { riding_test_motorcycle: options.filters }
-      return (await FETCH.ridingTestMotor({}, body)).data ?? []
-    },
-    enabled: options.filters.length > 0,
-    placeholderData: keepPreviousData,
-  })
+  const query = useRideMotorsQuery(options.filters)
   const datas = query.data ?? []
   return {
     datas,

@@ -1,5 +1,6 @@
 import { NavigationContext } from '@react-navigation/native'
 import { act, render, renderHook, screen, waitFor } from '@testing-library/react'
+import { FETCH } from '@/data/fetch'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { isHeld } from '@/data/queue'
@@ -12,7 +13,6 @@ import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { chatRequest } from '../rules'
 import { openSupportChat } from './launch'
 import { Bubble } from './messages/Bubble'
-import { qiscusTwekaService } from './qiscusTwekaService'
 import { type ChatOptions, chatSession, endSession, initiateChat } from './session'
 import { CustomerVoiceTicketScreen } from './tickets/CustomerVoiceTicketScreen'
 import { type PickedFile, useComposer } from './useComposer'
@@ -141,7 +141,7 @@ it('sends the picture that was chosen last, and no picture before it is uploaded
 })
 
 it('holds its page while it starts a chat, and takes an empty answer for none', async () => {
-  const check = jest.spyOn(qiscusTwekaService, 'checkActiveChat')
+  const check = jest.spyOn(FETCH, 'checkActiveChat')
   check.mockImplementation(async () => ({ status: 1, data: isHeld() ? [] : { room_id: 0 } }) as never)
   const dispatch = jest.fn()
   await openSupportChat(chatRequest({}), { dispatch } as unknown as ScreenNavigation)
@@ -168,7 +168,7 @@ it.each(DISTURBANCES)('%s begins no second chat', async (_, answer) => {
 
 it('opens the ticket that a push names as it is now, not as an earlier list knew it', async () => {
   await userAction.setToken(tokenOf('budi'), true)
-  rodanaQueryClient.setQueryData(['chatTicketHistory'], await qiscusTwekaService.getChatTicketHistory())
+  rodanaQueryClient.setQueryData(['chatTicketHistory'], await FETCH.getChatTicketHistory())
   const ticket = state.chatTickets.find(({ is_resolve }) => !is_resolve)
   Object.assign(ticket ?? {}, { is_resolve: true })
 

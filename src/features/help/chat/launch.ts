@@ -7,7 +7,7 @@ import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { profileSelector, remoteConfigSelector } from '@/data/store/selectors'
 import { NavType } from '@/helpers/enums'
-import { qiscusTwekaService } from './qiscusTwekaService'
+import { checkActiveChat, createChatTicket } from '../api'
 import { type ChatOptions, chatSession, initiateChat } from './session'
 import { newChatUserId } from './userId'
 
@@ -87,7 +87,7 @@ export const openExistingChat = blocking(
 /** Goes on with the open chat about the same topic, or begins a new one. */
 export const openSupportChat = blocking(async (item: ChatRequest, navigation: ScreenNavigation) => {
   try {
-    const { data: active } = await qiscusTwekaService.checkActiveChat(item)
+    const { data: active } = await checkActiveChat(item)
     await (active?.room_id ? openExistingChat(active, navigation) : openChat(item, navigation))
   } catch (error) {
     defaultError(error)
@@ -96,7 +96,7 @@ export const openSupportChat = blocking(async (item: ChatRequest, navigation: Sc
 
 /** Gives the chat a ticket, by which it can be found again. */
 export async function registerChatRoomID(meta: ChatRoomMeta) {
-  const { data } = await qiscusTwekaService.createChatTicket({
+  const { data } = await createChatTicket({
     type: meta.category_type || null,
     description: meta.description || null,
     province_code: meta.province_code ?? '0',

@@ -1,5 +1,5 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
-import { LIVE, lookNow, rodanaQueryClient } from '@/data/queries/queryClient'
+import { LIVE, lookNow } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { useRemoteConfigQuery } from '@/data/queries/useRemoteConfigQuery'
 import type { MbbvTransaction } from '@/data/records/homecoming'
@@ -41,10 +41,6 @@ export function useMBBVTransactionQuery(id: Id) {
     staleTime: 0,
   })
 }
-
-/** What is known of the current order, without asking. */
-export const getHomecomingTransactionDetail = () =>
-  rodanaQueryClient.getQueryData<MbbvTransaction | null>(CURRENT.queryKey)
 
 export const fetchHomecomingTransactionDetail = () => lookNow(CURRENT)
 

@@ -1,6 +1,5 @@
 import { queryOptions, useQuery } from '@tanstack/react-query'
-import type { Content } from '@/data/fetch'
-import { FETCH } from '@/data/fetch'
+import { type Content, FETCH } from '@/data/fetch'
 import { lookNow } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import type { MbbvRegistrationDraft } from '../draft'
@@ -22,12 +21,6 @@ export async function lookAtTrips(chosen: Pick<MbbvRegistrationDraft, 'departure
   const now = (trip?: MbbvScheduleTrip) =>
     [...firstListSchedule, ...secondListSchedule].find(({ id }) => id === trip?.id) ?? trip
   return { departureTrip: now(chosen.departureTrip), returnTrip: now(chosen.returnTrip) }
-}
-
-/** The trips as their screens use them. */
-export function useMbbvSchedule() {
-  const { isLoading, refetch, isFetching, isRefetching, data, error } = useMBBVScheduleQuery()
-  return { isLoading, refetch, isFetching, isRefetching, data, error }
 }
 
 /** Reserves a place on each trip. Whoever had begun another order starts anew. */

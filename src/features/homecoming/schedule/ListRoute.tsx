@@ -74,7 +74,7 @@ interface HeaderProps {
   onPress?: () => void
 }
 
-export const SectionHeader = ({ title, isToggleable, isActive, onPress }: HeaderProps) => (
+const SectionHeader = ({ title, isToggleable, isActive, onPress }: HeaderProps) => (
   <View style={styles.header}>
     <Text bold size14 black role="heading" aria-level={2} style={appStyles.flex1}>
       {title}

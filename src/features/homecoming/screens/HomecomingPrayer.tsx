@@ -1,7 +1,5 @@
-import { useQuery } from '@tanstack/react-query'
 import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { FETCH } from '@/data/fetch'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
@@ -11,17 +9,7 @@ import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { ImageAutoHeight } from '@/ui/pictures/ImageAutoHeight'
 import { appMetrics, appStyles } from '@/ui/theme'
 import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
-
-const usePrayersQuery = () =>
-  useQuery({
-    queryKey: ['mbbv', 'prayers'],
-    queryFn: async () => {
-      const { data } = await FETCH.getPrayerHomecoming()
-      return Array.isArray(data) ? data : []
-    },
-    gcTime: 0,
-    refetchOnWindowFocus: false,
-  })
+import { usePrayersQuery } from '../api/prayers'
 
 /** Prayers for the journey and the fasting month, each a picture that folds away. */
 export function HomecomingPrayer() {

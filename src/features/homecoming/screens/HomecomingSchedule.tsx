@@ -14,7 +14,7 @@ import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
-import { createOrder, useMbbvSchedule } from '../api/trips'
+import { createOrder, useMBBVScheduleQuery } from '../api/trips'
 import { startDraft } from '../draft'
 import { explained } from '../rules/errors'
 import { isTierEligible, totalPrice } from '../rules/trips'
@@ -23,7 +23,7 @@ import { ListRoute } from '../schedule/ListRoute'
 
 /** Which trips: there, and perhaps back. Going on reserves them. */
 export function HomecomingSchedule({ navigation }: ScreenProps) {
-  const { data: lists, error, refetch, isLoading } = useMbbvSchedule()
+  const { data: lists, error, refetch, isLoading } = useMBBVScheduleQuery()
   const isEligible = isTierEligible(useAppSelector(profileSelector.getProfileData)?.rank?.level)
   const [chosen, setChosen] = useState(NO_CHOICE)
   const [entered] = useState(() => new Map())

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { useMdConfig } from '@/data/queries/useMdConfig'
-import { useMotorDetail } from '@/features/motor'
+import { useMotorDetailQuery } from '@/features/motor'
 import { InsuranceCategoryType } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
 import { printVehicle } from '@/helpers/texts'
@@ -16,7 +16,7 @@ const { life, motor } = InsuranceCategoryType
 /** A motorcycle's insurances, and those on their way. */
 export function InsuranceDetail({ navigation, route }: ScreenProps<InsuranceDetailParams>) {
   const { id, tabIndex = 0 } = route.params ?? {}
-  const { data: motorData, error, refetch } = useMotorDetail({ id })
+  const { data: motorData, error, refetch } = useMotorDetailQuery({ id })
   const hasMotorInsurance = normalizeBoolean(useMdConfig().insurance?.hasMotorInsurance)
   const [activeTabIndex, setActiveTabIndex] = useState(tabIndex)
   useEffect(() => setActiveTabIndex(tabIndex), [tabIndex])

@@ -1,12 +1,15 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
-import { appreciationService } from './appreciationService'
+import { FETCH } from '@/data/fetch'
+
+export const getAppreciation = (engine_number: string) => FETCH.getAppretiationData({}, { engine_number })
+export const toggleReadDAC = (engine_number: string) => FETCH.toggleReadDAC({}, { engine_number })
 
 /** The dealers' thanks to a motorcycle's owner, with the workshop that looks after it. */
 export const useAppreciationQuery = (engineNumber?: string) =>
   useQuery({
     queryKey: ['getApprec', engineNumber],
-    queryFn: () => appreciationService.getData(engineNumber as string),
+    queryFn: () => getAppreciation(engineNumber as string),
     enabled: Boolean(engineNumber),
   })
 
-export const useToggleReadDACMutation = () => useMutation({ mutationFn: appreciationService.toggleReadDAC })
+export const useToggleReadDACMutation = () => useMutation({ mutationFn: toggleReadDAC })

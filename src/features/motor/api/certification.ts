@@ -1,16 +1,26 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
+import { FETCH } from '@/data/fetch'
 import { askAnew, LIVE } from '@/data/queries/queryClient'
-import { certificationService } from './certificationService'
+import { idPath } from '@/data/request'
+import { dataOf, dataOr } from '@/data/services/answer'
 import { CERTIFICATION_KEY } from './keys'
 
 type Id = number | string
+
+export const getCertification = (motorId: Id) => dataOf(FETCH.getMotorCertificationV2({}, {}, motorId))
+export const getCertificate = (motorId: Id, certificateId: Id) =>
+  dataOf(FETCH.getMotorCertificationDetailV2({}, {}, idPath(motorId, certificateId)))
+export const requestCertification = (motorcycle_id: Id) =>
+  dataOr(FETCH.requestMotorCertificationV2({}, { motorcycle_id }), null)
+export const confirmCertification = (motorcycle_id: Id) =>
+  dataOf(FETCH.postMotorCertConfirmation({}, { motorcycle_id }))
 
 /** The grading state of one motorcycle. */
 export const useCertificationQuery = (motorId?: Id) =>
   useQuery({
     ...LIVE,
     queryKey: [...CERTIFICATION_KEY, { motorId }],
-    queryFn: () => certificationService.get(motorId as Id),
+    queryFn: () => getCertification(motorId as Id),
     enabled: Boolean(motorId),
     // A grading that was still going on may be over by now.
     refetchOnMount: ({ state }) => (state.data?.status === 'PENDING' ? 'always' : true),
@@ -20,7 +30,7 @@ export const useCertificationQuery = (motorId?: Id) =>
 export const useCertificateQuery = (motorId?: Id, certificateId?: Id) =>
   useQuery({
     queryKey: ['motorCertificationDetail', { motorId, certificateId }],
-    queryFn: () => certificationService.getDetail(motorId as Id, certificateId as Id),
+    queryFn: () => getCertificate(motorId as Id, certificateId as Id),
     enabled: Boolean(motorId && certificateId),
   })
 
@@ -28,7 +38,7 @@ export const useCertificateQuery = (motorId?: Id, certificateId?: Id) =>
 export const useCertificationConfirmationQuery = (motorId?: Id, confirmation = false) =>
   useQuery({
     queryKey: ['motorCertificationConfirmation', { motorId, confirmation }],
-    queryFn: () => certificationService.confirm(motorId as Id),
+    queryFn: () => confirmCertification(motorId as Id),
     enabled: Boolean(motorId && confirmation),
   })
 
@@ -42,8 +52,8 @@ export const useCertificationMutation = () =>
   useMutation({
     mutationFn: async ({ motorId, type }: Step) =>
       [
-        type === 'request' && (await certificationService.request(motorId)),
-        type === 'confirm' && (await certificationService.confirm(motorId)),
+        type === 'request' && (await requestCertification(motorId)),
+        type === 'confirm' && (await confirmCertification(motorId)),
       ] as const,
     onSuccess: (_, { type }) => {
       if (type === 'request') askAnew(CERTIFICATION_KEY)

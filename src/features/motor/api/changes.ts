@@ -1,27 +1,43 @@
 import { type UseMutationOptions, useMutation } from '@tanstack/react-query'
+import { IMPATIENT } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
 import { pointsChanged } from '@/data/queries/points'
 import { askAnew, refreshing } from '@/data/queries/queryClient'
+import { store } from '@/data/store'
+import { profileSelector } from '@/data/store/selectors'
+import { buildConfig } from '@/device/system/build'
+import { formatDate } from '@/helpers/dates'
 import { motorsChanged } from './keys'
 import { MOTOR_ORDERS } from './lists'
-import { motorService, type QrCheckInput, type QrCheckResult } from './motorService'
+import { checkMotorQRV2, type QrCheckInput, type QrCheckResult } from './qrCheck'
+
+type Id = number | string
+
+export type NewMotor = Content<'addMotor'>
+export type EngineCheck = Content<'checkEngineMotor'>
+export type MileageUpdate = Content<'updateMotorMileage'>
+
+export const addMotorValidity = () => FETCH.getValidAddMotor(IMPATIENT)
+export const checkEngine = (body: EngineCheck) => FETCH.checkEngineMotor(IMPATIENT, body)
+export const deleteMotor = (id: Id) => FETCH.motorDelete({}, { id })
+export const deleteMotorCDB = (id: Id) => FETCH.motorCDBDelete({}, { id })
+export const updateMileage = (body: MileageUpdate) => FETCH.updateMotorMileage({}, body)
 
 /** Rejects when the account may not have one more; `data.type` says why. */
 export const useAddMotorValidityMutation = () =>
-  useMutation({ mutationKey: ['addMotorValidity'], mutationFn: () => motorService.addMotorValidity() })
+  useMutation({ mutationKey: ['addMotorValidity'], mutationFn: addMotorValidity })
 
-export const useCheckEngineMutation = () =>
-  useMutation({ mutationKey: ['checkEngine'], mutationFn: motorService.checkEngine })
+export const useCheckEngineMutation = () => useMutation({ mutationKey: ['checkEngine'], mutationFn: checkEngine })
 
 /** The caller's options win over the check itself. */
 export const useCheckMotorQrMutation = (options?: UseMutationOptions<QrCheckResult, unknown, QrCheckInput>) =>
-  useMutation({ mutationFn: motorService.checkMotorQRV2, ...options })
+  useMutation({ mutationFn: checkMotorQRV2, ...options })
 
 /** Registers a motorcycle. Its order, if it had one, needs nothing more from its owner. */
 export const useAddMotorMutation = () =>
   useMutation({
     mutationKey: ['addMotor'],
-    mutationFn: (request: Content<'addMotor'>) => FETCH.addMotor({}, request),
+    mutationFn: (request: NewMotor) => FETCH.addMotor({}, request),
     onSuccess: ({ motocycle_registered_point: earned }) => {
       motorsChanged()
       askAnew(MOTOR_ORDERS.queryKey)
@@ -32,20 +48,34 @@ export const useAddMotorMutation = () =>
 export const useDeleteMotorMutation = () =>
   useMutation({
     mutationKey: ['deleteMotor'],
-    mutationFn: (id: number | string) => motorService.deleteMotor(id),
+    mutationFn: deleteMotor,
     ...refreshing(motorsChanged),
   })
 
 export const useDeleteMotorCdbMutation = () =>
   useMutation({
     mutationKey: ['deleteMotorCdb'],
-    mutationFn: (id: number | string) => motorService.deleteMotorCDB(id),
+    mutationFn: deleteMotorCDB,
     ...refreshing(motorsChanged),
   })
 
 export const useUpdateMileageMutation = () =>
   useMutation({
     mutationKey: ['updateMileage'],
-    mutationFn: motorService.updateMileage,
+    mutationFn: updateMileage,
     ...refreshing(motorsChanged),
   })
+
+/** Tells the workshop whose code was scanned which motorcycle has come. */
+export function reportArrival(ref_id: string, engineNumber?: string) {
+  const now = new Date()
+  const { id, name } = profileSelector.getProfileData(store.getState()) ?? {}
+  const data = {
+    engineNumber,
+    app: buildConfig.uniqueName,
+    update_at: formatDate(now, 'YYYY-MM-DD HH:mm:ss'),
+    update_time: now.getTime(),
+    user_update: { id, name },
+  }
+  return FETCH.updateFirebaseDb({}, { ref_id, data })
+}

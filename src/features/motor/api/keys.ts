@@ -2,24 +2,12 @@ import { askAnew } from '@/data/queries/queryClient'
 import { voucherQueryKeys } from '@/data/queries/vouchers'
 import { MOTORS } from './lists'
 
-type Id = number | string
-
 const ROOT = MOTORS.queryKey
-const CERTIFICATION = [...ROOT, 'certification'] as const
 
 /** They begin with "dashboard": pulling the home page asks for everything here again. */
 export const motorKeys = {
   all: ROOT,
-  lists: () => [...ROOT, 'list'] as const,
-  details: () => [...ROOT, 'detail'] as const,
-  detail: (id?: Id) => [...ROOT, 'detail', id] as const,
-  certifications: () => [...CERTIFICATION],
-  certification: (id?: Id) => [...CERTIFICATION, id] as const,
-  certificates: () => [...CERTIFICATION, 'certificate'] as const,
-  certificate: (motorId?: Id, certificateId?: Id) => [...CERTIFICATION, 'certificate', motorId, certificateId] as const,
-  confirmations: () => [...CERTIFICATION, 'confirmation'] as const,
-  confirmation: (id?: Id) => [...CERTIFICATION, 'confirmation', id] as const,
-  transfers: () => [...ROOT, 'transfers'] as const,
+  detail: (id?: number | string) => [...ROOT, 'detail', id] as const,
 }
 
 /** The dealers' records; `useResource` builds its key from the operation's name. */

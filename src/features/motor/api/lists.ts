@@ -1,10 +1,13 @@
 import { FETCH } from '@/data/fetch'
 import { LIVE, rodanaQueryClient } from '@/data/queries/queryClient'
-import { trackingService } from './trackingService'
+import { dataOr } from '@/data/services/answer'
 
 /** The home page begins with these two lists, so they are all that the app's start knows of this feature. */
 
 export const getMyMotor = () => FETCH.getMyMotor()
+
+/** The order of a new motorcycle that is on its way; nothing when there is none. */
+export const myMotorOrder = () => dataOr(FETCH.getDashboardTrackingOrder(), null)
 
 /** The registered motorcycles. */
 export const MOTORS = {
@@ -17,7 +20,7 @@ export const MOTORS = {
 export const MOTOR_ORDERS = {
   ...LIVE,
   queryKey: ['dashboard', 'motor-tracking-order'] as const,
-  queryFn: trackingService.myMotorOrder,
+  queryFn: myMotorOrder,
 }
 
 /** Their answers are there when the page that shows them is. */

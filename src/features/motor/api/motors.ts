@@ -1,12 +1,14 @@
 import { useQuery } from '@tanstack/react-query'
 import { blocking } from '@/data/blocking'
+import { FETCH } from '@/data/fetch'
 import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
+import { useResource } from '@/data/queries/useResource'
 import type { MotorRecord } from '@/data/records/motor'
 import type { Reply } from '@/data/records/reply'
+import { dataOf } from '@/data/services/answer'
 import { motorKeys } from './keys'
 import { MOTOR_ORDERS, MOTORS } from './lists'
-import { motorService } from './motorService'
 
 export function useMotorQuery() {
   const { isLogin } = useAuthRedux()
@@ -24,14 +26,19 @@ const askForMotors = blocking(() => rodanaQueryClient.fetchQuery(MOTORS))
 export const findMotor = async (fits: (motor: MotorRecord) => boolean): Promise<MotorRecord | undefined> =>
   knownMotors()?.find(fits) ?? (await askForMotors()).data?.find(fits)
 
+export const getMotor = (id: number | string) => dataOf(FETCH.getMotorDetail({}, { id }))
+
 /** What the list knows of the motorcycle is there at once, until the rest has come. */
 export const useMotorDetailQuery = ({ id }: { id?: number | string }) =>
   useQuery({
     placeholderData: () => motorInList(id),
     queryKey: motorKeys.detail(id),
-    queryFn: () => motorService.getDetail(id as number | string),
+    queryFn: () => getMotor(id as number | string),
     enabled: Boolean(id),
   })
+
+/** What the dealers sold to this person and nobody has registered yet. */
+export const useDealerMotorsQuery = () => useResource('getMyMotorCDB').query
 
 export function useMotorTrackingOrderQuery() {
   const { isLogin } = useAuthRedux()

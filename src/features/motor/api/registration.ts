@@ -27,10 +27,12 @@ export const useTypesQuery = (year?: number | string, motorcycle_series_id?: num
 /** What an engine number alone tells of its motorcycle. */
 export const guessMotor = (engine_number: string) => FETCH.checkEngineMotorV3(IMPATIENT, { engine_number })
 
+export type MotorUpdate = Content<'updateMotor'>
+
 export const useUpdateMotorMutation = () =>
   useMutation({
     mutationKey: ['updateMotor'],
-    mutationFn: (motor: Content<'updateMotor'>) => FETCH.updateMotor({}, motor),
+    mutationFn: (motor: MotorUpdate) => FETCH.updateMotor({}, motor),
     ...refreshing(motorsChanged),
   })
 

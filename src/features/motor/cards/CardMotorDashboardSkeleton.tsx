@@ -10,7 +10,7 @@ interface BlockProps {
   radius?: number
 }
 
-export const SkeletonBlock = ({ width = '80%', height = 20, radius = 6 }: BlockProps) => (
+const SkeletonBlock = ({ width = '80%', height = 20, radius = 6 }: BlockProps) => (
   <View style={[styles.block, { width, height, borderRadius: radius }]} />
 )
 

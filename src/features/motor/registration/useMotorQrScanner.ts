@@ -1,7 +1,7 @@
 import { blocking } from '@/data/blocking'
 import { useNavigation } from '@/data/navigation/useNavigation'
 import { useCheckMotorQrMutation } from '../api/changes'
-import { motorService } from '../api/motorService'
+import { readEngineNumber } from '../api/qrCheck'
 import type { FillEngineNumber } from '../params'
 import { scanOutcome } from '../rules/scans'
 import { useMotor } from '../useMotor'
@@ -75,7 +75,7 @@ export function useEngineNumberScanner(fillEngineNumber: FillEngineNumber, camer
 
   const read = async (qr_data: string, province?: Province): Promise<void> => {
     try {
-      fillEngineNumber(await motorService.readEngineNumber({ qr_data, ...bought(province) }), province)
+      fillEngineNumber(await readEngineNumber({ qr_data, ...bought(province) }), province)
       // The choice of the province lies over the scanner.
       navigation.pop(province ? 2 : 1)
     } catch (error) {

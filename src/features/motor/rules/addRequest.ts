@@ -1,6 +1,6 @@
-import type { Content } from '@/data/fetch'
 import type { MotorSeriesRecord, MotorTypeRecord, PrefilledMotorData } from '@/data/records/motor'
 import { normalizeBoolean } from '@/helpers/params'
+import type { NewMotor } from '../api/changes'
 import { readElectric } from './electric'
 
 /** The form over a motorcycle that the sales records know. */
@@ -25,7 +25,7 @@ export interface ManualForm {
 const capitals = (text?: string) => text?.toUpperCase() || null
 
 /** The body of `addMotor` for a motorcycle of the sales records. */
-export function prefilledRequest(form: PrefilledForm): Content<'addMotor'> {
+export function prefilledRequest(form: PrefilledForm): NewMotor {
   const { isElectric, batteries, charger } = readElectric({ ...form })
   return {
     engine_number: form.engine_number?.toUpperCase(),
@@ -62,7 +62,7 @@ export function batteryFields({ type, ...form }: Pick<ManualForm, 'type'> & Part
 }
 
 /** The body of `addMotor` for a motorcycle typed in by hand. Only an electric type has batteries and a charger. */
-export function manualRequest(form: ManualForm): Content<'addMotor'> {
+export function manualRequest(form: ManualForm): NewMotor {
   const { series, type, charger_id } = form
   const { fields, isElectric } = batteryFields(form)
   return {

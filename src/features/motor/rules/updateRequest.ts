@@ -1,6 +1,6 @@
-import type { Content } from '@/data/fetch'
 import type { MotorBattery, MotorRecord } from '@/data/records/motor'
 import { normalizeBoolean } from '@/helpers/params'
+import type { MotorUpdate } from '../api/registration'
 import type { MotorKind } from '../registration/KindFields'
 import { createVehicleNumber } from './plate'
 
@@ -37,7 +37,7 @@ export function updateForm(motor: Partial<MotorRecord> = {}): UpdateForm {
 }
 
 /** What nobody touched goes back as the record had it. */
-export const updateRequest = (form: UpdateForm): Content<'updateMotor'> => ({
+export const updateRequest = (form: UpdateForm): MotorUpdate => ({
   id: form.id,
   engine_number: form.engine_number.toUpperCase(),
   type: form.type?.id ?? null,

@@ -1,14 +1,10 @@
 import { useRef } from 'react'
-import { FETCH } from '@/data/fetch'
 import { useNeeded } from '@/data/hooks/useNeeded'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { store } from '@/data/store'
-import { profileSelector } from '@/data/store/selectors'
 import type { CameraHandle } from '@/device/camera/camera'
-import { buildConfig } from '@/device/system/build'
-import { formatDate } from '@/helpers/dates'
 import { base64ToJson } from '@/helpers/params'
 import { ScannerPage } from '@/ui/camera/ScannerPage'
+import { reportArrival } from '../api/changes'
 import type { MotorParams } from '../params'
 import { useScanner } from '../registration/useScanner'
 import { scanOutcome } from '../rules/scans'
@@ -35,7 +31,7 @@ export function Motor_CameraMotor({ navigation, route }: ScreenProps<MotorParams
     const ref_id = base64ToJson<{ ref?: string }>(code)?.ref
     if (!ref_id) return navigation.navigate('Motor_ScanComplete', NOT_SCANNED)
     try {
-      await FETCH.updateFirebaseDb({}, { ref_id, data: arrivalOf(engineNumber) })
+      await reportArrival(ref_id, engineNumber)
       navigation.navigate('Motor_ScanComplete', SCANNED)
     } catch (error) {
       const { kind } = scanOutcome(error, false)
@@ -46,16 +42,4 @@ export function Motor_CameraMotor({ navigation, route }: ScreenProps<MotorParams
   const { offerRetry, ...scanner } = useScanner(report, camera)
 
   return <ScannerPage title="Scan Qr" camera={camera} {...scanner} />
-}
-
-function arrivalOf(engineNumber?: string) {
-  const now = new Date()
-  const { id, name } = profileSelector.getProfileData(store.getState()) ?? {}
-  return {
-    engineNumber,
-    app: buildConfig.uniqueName,
-    update_at: formatDate(now, 'YYYY-MM-DD HH:mm:ss'),
-    update_time: now.getTime(),
-    user_update: { id, name },
-  }
 }

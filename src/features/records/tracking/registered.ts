@@ -1,16 +1,11 @@
 import { beginRegistration } from '@/data/addingMotor'
-import { blocking } from '@/data/blocking'
-import { FETCH } from '@/data/fetch'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
 import { afterModal, showModal } from '@/data/queue'
 import type { TrackingOrderRecord } from '@/data/records/tracking'
 import { isRefusedFor } from '@/data/request/errors'
+import { checkRegistered } from '../api/tracking'
 import type { TrackedOrderParams } from '../params'
-
-const check = blocking((engine_number: string) =>
-  FETCH.postCheckRegisteredmotor({ showAlertWhenError: false }, { engine_number }),
-)
 
 /** The code of the registration paper is shown to whoever has registered the motorcycle; others are led there first. */
 export async function fetchCheckRegisteredMotor(
@@ -21,7 +16,7 @@ export async function fetchCheckRegisteredMotor(
 ) {
   const engine_number = (order.motor_detail ?? order.motor_detal ?? order).engine_number ?? ''
   try {
-    await check(engine_number)
+    await checkRegistered(engine_number)
     showCode()
   } catch (error) {
     if (!isRefusedFor(error, 'NOT_FOUND')) return defaultError(error)

@@ -1,4 +1,3 @@
-import { FETCH } from '@/data/fetch'
 import { alert, defaultError, errorTexts } from '@/data/popups'
 import type { MdConfig } from '@/data/records/config'
 import type { TrackingResult } from '@/data/records/orders'
@@ -8,12 +7,13 @@ import { isRefusedFor } from '@/data/request/errors'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { normalizeToArray } from '@/helpers/lists'
 import { normalizeBoolean } from '@/helpers/params'
+import { trackDocuments, trackHotline, trackHotlineOf, trackIndent, trackMotor } from '../api/tracking'
 
 export const IDX_ZERO = 0
 export const IDX_MOTOR_ORDER = 1
 export const IDX_HOTLINE_ORDER = 2
-export const IDX_INDENT_ORDER = 3
-export const IDX_STNK_BPKB_ORDER = 4
+const IDX_INDENT_ORDER = 3
+const IDX_STNK_BPKB_ORDER = 4
 
 export interface TrackingType {
   id: number
@@ -72,12 +72,12 @@ const SEARCHES = {
   [IDX_MOTOR_ORDER]: {
     ...motor,
     empty: 'Nomor pelacakan motor tidak boleh kosong',
-    ask: (parameter) => FETCH.postTrackingMotorOffline({}, { type: 'spknumber', parameter }),
+    ask: (number) => trackMotor('spknumber', number),
   },
   [IDX_HOTLINE_ORDER]: {
     ...hotline,
     empty: 'Nomor hotline order tidak boleh kosong',
-    ask: (no_order) => FETCH.postTrackingNoOrder({}, { no_order }),
+    ask: trackHotline,
   },
   [IDX_INDENT_ORDER]: {
     type: 'trackingIndent',
@@ -85,7 +85,7 @@ const SEARCHES = {
     empty: 'Nomor SPK tidak boleh kosong',
     unknown: 'Nomor SPK tidak ditemukan',
     screen: 'trackingIndent',
-    ask: (spk_number) => FETCH.postTrackingIndent({}, { spk_number }),
+    ask: trackIndent,
   },
   [IDX_STNK_BPKB_ORDER]: {
     type: 'trackingStnk',
@@ -93,17 +93,17 @@ const SEARCHES = {
     empty: 'Nomor mesin tidak boleh kosong',
     unknown: 'Nomor mesin tidak ditemukan',
     screen: 'trackingStnkBpkb',
-    ask: (engine_number) => FETCH.postTrackingDocument({}, { engine_number }),
+    ask: trackDocuments,
   },
   phone: {
     ...motor,
     empty: 'Nomor HP tidak ditemukan',
-    ask: (parameter) => FETCH.postTrackingMotorOffline({}, { type: 'phonenumber', parameter }),
+    ask: (number) => trackMotor('phonenumber', number),
   },
   engine: {
     ...hotline,
     empty: 'Engine number tidak boleh kosong',
-    ask: (engine_number) => FETCH.postTrackingEngineNumber({}, { engine_number }),
+    ask: trackHotlineOf,
   },
 } satisfies Record<string | number, Search>
 

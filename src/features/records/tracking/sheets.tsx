@@ -63,7 +63,7 @@ export const DirectGiftSheet = memo(({ show, fullShow, data, onClose }: GiftsPro
   )
 })
 
-export const DirectGiftItem = memo(({ item }: { item: DirectGift }) => {
+const DirectGiftItem = memo(({ item }: { item: DirectGift }) => {
   const { name, phone } = item.salesman ?? {}
   return (
     <View style={styles.gift}>

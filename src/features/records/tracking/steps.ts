@@ -47,9 +47,7 @@ const LOOKS = new Map<string, Look>([
   ['direct_gift', { icon: 'iconGiftActive', label: NEXT_LABEL }],
 ])
 
-const lookOf = (step: TrackingStep) => LOOKS.get(step) ?? WAITING
-export const getIconNameByStatus = (step: TrackingStep) => lookOf(step).icon
-export const getLabelByStatus = (step: TrackingStep) => lookOf(step).label
+export const lookOf = (step: TrackingStep) => LOOKS.get(step) ?? WAITING
 
 export const isWaiting = (step: TrackingStep) => step === 'waiting_next_status' || step === 'waiting_status'
 
@@ -63,7 +61,7 @@ export function barSteps(data: Pick<TrackingStatusLine, 'step'>[], trackers?: un
   if (shown.length)
     return shown.map(({ name, title }) => {
       const turning = name === 'waiting_status'
-      return { id: name, icon: getIconNameByStatus(name), label: title, active: !turning, turning }
+      return { id: name, icon: lookOf(name).icon, label: title, active: !turning, turning }
     })
   const steps = data.map(({ step }, id): TrackingStepItem => ({ id, ...lookOf(step), active: true }))
   const last = data.at(-1)?.step

@@ -1,20 +1,15 @@
 import { useQuery } from '@tanstack/react-query'
 import { useEffect, useEffectEvent, useState } from 'react'
-import { FETCH } from '@/data/fetch'
 import { defaultError } from '@/data/popups'
 import { LIVE } from '@/data/queries/queryClient'
 import type { TrackingOrderRecord } from '@/data/records/tracking'
+import { getTrackedOrder } from '../api/tracking'
 import type { TrackedOrderParams } from '../params'
 
 /** The order that the page was opened with: under its own name, or, after a registration, among the parameters. */
 function givenOrder(params: TrackedOrderParams): TrackingOrderRecord | undefined {
   const { data, banner, trackingType, showStnkCode, ...fields } = params ?? {}
   return data ?? (Object.keys(fields).length ? fields : undefined)
-}
-
-async function getOrder(id: number | string): Promise<TrackingOrderRecord> {
-  const { data } = await FETCH.postTrackingMotorOnline({ showAlertWhenError: false }, { id })
-  return { ...data, ...data?.motor_detail }
 }
 
 /** The order as it came with the page. One that is only named, or opened once more, is asked for. */
@@ -26,7 +21,7 @@ export function useTrackedOrder(params: TrackedOrderParams) {
   const { data, error, isLoading, refetch } = useQuery({
     ...LIVE,
     queryKey: ['trackedOrder', String(id)],
-    queryFn: () => getOrder(id ?? ''),
+    queryFn: () => getTrackedOrder(id ?? ''),
     enabled: id !== undefined && (params?.id !== undefined || isReopened),
     staleTime: 0,
     // The next opening may bring a newer record, which nothing old may cover.

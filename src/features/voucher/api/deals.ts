@@ -50,6 +50,8 @@ export const dealRequests = {
   }),
 }
 
+export type TakenDeal = Awaited<ReturnType<typeof dealRequests.takeWithCode>>
+
 /** The flash sales that run and come. */
 export const useFlashSaleMenu = () =>
   useQuery({

@@ -10,7 +10,7 @@ import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 
 /** A price in points. */
-export const PointTag = ({ point }: { point?: unknown }) => (
+const PointTag = ({ point }: { point?: unknown }) => (
   <View style={styles.tag}>
     <Img name="iconCoinRed" style={styles.coin} />
     <Text semibold size12 gray>

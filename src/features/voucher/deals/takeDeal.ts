@@ -1,10 +1,9 @@
-import type { Answer } from '@/data/fetch'
 import { RootNavigation } from '@/data/navigation/root'
 import { alert, defaultError } from '@/data/popups'
 import { afterModal, showModal } from '@/data/queue'
 import type { DealRecord } from '@/data/records/voucher'
 import { voucherGroup } from '@/helpers/enums'
-import { dealRequests } from '../api/deals'
+import { dealRequests, type TakenDeal } from '../api/deals'
 import { takeForOrder } from '../order/selectedVouchers'
 import type { Taking } from '../rules/found'
 import { domainOf, isOrderDomain } from '../rules/wayToUse'
@@ -12,7 +11,7 @@ import { openOwnVouchers } from './purchase'
 
 const addOwnVouchers = () => RootNavigation.navigate('Promo_landing', { tabIndex: 1 })
 
-const FOLLOWED_BY: Record<Taking, (deal: DealRecord, answer: Answer<'redeemDealCode'>) => void> = {
+const FOLLOWED_BY: Record<Taking, (deal: DealRecord, answer: TakenDeal) => void> = {
   points: ({ point_value }) =>
     point_value
       ? showModal({

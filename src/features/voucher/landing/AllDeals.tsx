@@ -54,7 +54,7 @@ export function AllDeals() {
 }
 
 /** The first two deals of a category; a category without any leaves no trace. */
-export function VoucherByCategorySection({ category: { id, name } }: { category: DealCategory }) {
+function VoucherByCategorySection({ category: { id, name } }: { category: DealCategory }) {
   const { data, isFetching } = useVoucherByCategory({ categoryId: id })
   const deals = data?.data ?? []
   if (!deals.length) return null

@@ -22,6 +22,7 @@ import { Chips } from '@/ui/tabs/Chips'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { VOUCHER_GROUP_BY_CATEGORY } from '../api/catalogue'
+import { openMyVoucher, openSearch } from '../openers'
 import { usePointsAcquired } from '../popups'
 import { isWritten, topupKindOf } from '../rules/topup'
 import { EmoneyProviderForm } from '../topup/EmoneyProviderForm'
@@ -97,9 +98,9 @@ export function VoucherLanding() {
         refreshControl={<RefreshControl {...pull} />}
         contentContainerStyle={styles.scroll}
       >
-        <LandingPoints voucherCount={voucher.voucherCount} onPressVouchers={voucher.openMyVoucher} />
+        <LandingPoints voucherCount={voucher.voucherCount} onPressVouchers={openMyVoucher} />
         <View style={styles.panel}>
-          <CardSearchVoucher onPress={voucher.openSearch} />
+          <CardSearchVoucher onPress={openSearch} />
           <Text bold size16 black role="heading">
             Yuk tukar poin-mu jadi voucher!
           </Text>

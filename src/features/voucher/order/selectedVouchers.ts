@@ -1,6 +1,6 @@
 import { RootNavigation } from '@/data/navigation/root'
 import type { DealRecord, VoucherRecord } from '@/data/records/voucher'
-import { begin, type RootState, useAppSelector } from '@/data/store'
+import { begin, useAppSelector } from '@/data/store'
 import { selectedVoucherAction, userAction } from '@/data/store/actions'
 import { TypeCatalog, type VoucherGroup, type VoucherType, voucherFlag, voucherType } from '@/helpers/enums'
 
@@ -8,15 +8,9 @@ import { TypeCatalog, type VoucherGroup, type VoucherType, voucherFlag, voucherT
 export const setUserSelectedVouchers = (userSelectedVouchers?: VoucherRecord[] | null) =>
   userAction.set({ userSelectedVouchers: userSelectedVouchers ?? undefined })
 
-export const clearUserSelectedVouchers = () => userAction.set({ userSelectedVouchers: [] })
-
 const NONE: VoucherRecord[] = []
 export const useUserSelectedVouchers = (): VoucherRecord[] =>
   useAppSelector(({ userFlow }) => userFlow.userSelectedVouchers ?? NONE)
-
-/** The category of the catalogue that was chosen last; 1 is the first one. */
-export const categorySelectedSelector = ({ userFlow }: Pick<RootState, 'userFlow'>): number | string =>
-  userFlow.voucherCategorySelected || 1
 
 /** The voucher goes onto the next order of its kind, and the catalogue opens for it. */
 export async function takeForOrder(selectedVoucher: VoucherRecord | DealRecord, domain: string, group: VoucherGroup) {

@@ -1,6 +1,6 @@
 import type { VoucherRecord } from '@/data/records/voucher'
 import { type VoucherGroup, VoucherTypes, voucherFlag, voucherGroup } from '@/helpers/enums'
-import { getVoucherCategoryExcept, getVoucherCategoryOld } from './categories'
+import { getVoucherCategoryOld } from './categories'
 import { toEntry } from './entries'
 import { parseVoucherData } from './order'
 import { createVoucherAvailPromoPayload, createVoucherInventoryPayload, voucherEntries } from './requests'
@@ -185,15 +185,6 @@ describe('the voucher card of an order', () => {
 it('puts the latest deals before the older categories', () => {
   expect(getVoucherCategoryOld([])).toEqual([{ id: 0, category: 'Terbaru', name: 'Terbaru', index: 0 }])
   expect(getVoucherCategoryOld(undefined)).toBeNull()
-  expect(
-    getVoucherCategoryExcept([
-      { id: 8, type: 'tada' },
-      { id: 2, type: 'voucher' },
-    ]),
-  ).toEqual([
-    { id: 0, category: 'Terbaru', index: 0 },
-    { id: 2, type: 'voucher', index: 1 },
-  ])
 })
 
 it('finds a held voucher by its id, whatever the id is written as', () => {

@@ -11,7 +11,7 @@ import { LineHorizontal } from '@/ui/layout/LineHorizontal'
 import { Img } from '@/ui/pictures/Img'
 import { FormSheet } from '@/ui/sheets/FormSheet'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
-import { useRateTicket } from './api'
+import { useRateTicket } from '../../api'
 
 interface Props {
   showSheet?: boolean

@@ -1,11 +1,10 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
-import { CardWide, type CardWideProps } from '@/ui/cards/CardWide'
 import { OfferPicture } from '@/ui/cards/OfferPicture'
 import { Text } from '@/ui/kit/Text'
 import { appMetrics, appStyles } from '@/ui/theme'
 
-interface CardMerchantDashboardProps {
+export interface CardMerchantDashboardProps {
   title?: string
   description?: string
   date?: string
@@ -18,14 +17,6 @@ interface CardMerchantDashboardProps {
   onPress?: () => void
   style?: StyleProp<ViewStyle>
 }
-
-interface Props extends CardWideProps, CardMerchantDashboardProps {
-  cardType?: 'default' | 'cardMerchantDashboard' | (string & {})
-}
-
-/** A wide card, in the form of its kind. No page shows it yet. */
-export const CardWideV2 = ({ cardType = 'default', ...props }: Props) =>
-  cardType === 'cardMerchantDashboard' ? <CardMerchantDashboard {...props} /> : <CardWide {...props} />
 
 /** A merchant on the home page. */
 export function CardMerchantDashboard(props: CardMerchantDashboardProps) {

@@ -1,5 +1,5 @@
 import { geoLocation } from '@/device/maps/position'
-import { motorService, type QrCheckInput } from './motorService'
+import { checkMotorQRV2, type QrCheckInput } from './qrCheck'
 
 type Answers = Record<string, object[]>
 
@@ -56,7 +56,7 @@ test.each<[string, QrCheckInput, Answers, object, string[]]>([
   ],
 ])('%s', async (_, input, answers, expected, names) => {
   const asked = backend(answers)
-  await expect(motorService.checkMotorQRV2(input)).resolves.toEqual(expected)
+  await expect(checkMotorQRV2(input)).resolves.toEqual(expected)
   expect(asked.map(([name]) => name)).toEqual(names)
 })
 
@@ -95,12 +95,12 @@ test.each<[string, QrCheckInput, Answers, string, number]>([
   ['a wrong province', { md: 'Q4', province_id: 3 }, { checkMotorQr: [ok({})] }, 'error-qr-retry-select-province', 1],
 ])('%s is explained', async (_, input, answers, type, count) => {
   const asked = backend(answers)
-  await expect(motorService.checkMotorQRV2(input)).rejects.toMatchObject({ type, raw: expect.anything() })
+  await expect(checkMotorQRV2(input)).rejects.toMatchObject({ type, raw: expect.anything() })
   expect(asked).toHaveLength(count)
 })
 
 test('a chosen province goes without a dealer', async () => {
   const asked = backend({ checkQRGlobal: [global({ md: 'Q4' })], checkMotorQr: [ok({ engine_number: 'E' })] })
-  await motorService.checkMotorQRV2({ qr_data: 'x', province_id: 3 })
+  await checkMotorQRV2({ qr_data: 'x', province_id: 3 })
   expect(asked[1]).toEqual(['checkMotorQr', { qr_data: 'x', province_id: 3 }])
 })

@@ -1,11 +1,8 @@
-import { IMPATIENT } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
 import { createCommonError, type Failure } from '@/data/request'
-import { dataOf } from '@/data/services/answer'
 import { geoLocation } from '@/device/maps/position'
 import { deviceInfoReady } from '@/device/system/deviceInfo'
 import { normalizeBoolean } from '@/helpers/params'
-import { getMyMotor } from './lists'
 
 type Id = number | string
 
@@ -53,7 +50,7 @@ const engineOf = (from: unknown) =>
 const provinceFlag = (failure: unknown) => found(failure, 'is_need_province', 'is_need_provience')
 
 /** Asks what a scanned code is; only a motorcycle's is good here. */
-async function scanQrMotor(body: ScanBody) {
+export async function scanQrMotor(body: ScanBody) {
   let outcome: Failure
   try {
     outcome = await FETCH.checkQRGlobal({}, body)
@@ -74,7 +71,7 @@ async function scanQrMotor(body: ScanBody) {
     : createCommonError({ type: 'error-qr-fail', title: SCAN_FAILED, message: `${TRY_AGAIN} `, data, raw: outcome })
 }
 
-const checkMotorQR = (body: Content<'checkMotorQr'>) => FETCH.checkMotorQr({}, body)
+export const checkMotorQR = (body: Content<'checkMotorQr'>) => FETCH.checkMotorQr({}, body)
 
 async function scanHere(qr_data?: string) {
   const [{ coords }, { uniqueId }] = await Promise.all([geoLocation.getCurrentPosition(), deviceInfoReady])
@@ -119,7 +116,7 @@ function explain(input: QrCheckInput, failure: Failure) {
 }
 
 /** The engine number that a code stands for, for whoever knows already that it is a motorcycle's. */
-async function readEngineNumber(input: Content<'checkMotorQr'>): Promise<string> {
+export async function readEngineNumber(input: Content<'checkMotorQr'>): Promise<string> {
   try {
     const answer = await checkMotorQR(input)
     const engineNumber = engineOf(answer)
@@ -131,7 +128,7 @@ async function readEngineNumber(input: Content<'checkMotorQr'>): Promise<string>
 }
 
 /** Some refusals name the dealer whose records know the motorcycle: one more try asks there. */
-async function checkMotorQRV2(input: QrCheckInput): Promise<QrCheckResult> {
+export async function checkMotorQRV2(input: QrCheckInput): Promise<QrCheckResult> {
   try {
     return await identify(input)
   } catch (failure) {
@@ -143,20 +140,4 @@ async function checkMotorQRV2(input: QrCheckInput): Promise<QrCheckResult> {
       throw explain(again, second)
     })
   }
-}
-
-/** The person's registered motorcycles. */
-export const motorService = {
-  getMyMotor,
-  addMotorValidity: () => FETCH.getValidAddMotor(IMPATIENT),
-  deleteMotor: (id: Id) => FETCH.motorDelete({}, { id }),
-  deleteMotorCDB: (id: Id) => FETCH.motorCDBDelete({}, { id }),
-  checkEngine: (body: Content<'checkEngineMotor'>) => FETCH.checkEngineMotor(IMPATIENT, body),
-  checkMotorQR,
-  checkMotorQRV2,
-  readEngineNumber,
-  updateMileage: (body: Content<'updateMotorMileage'>) => FETCH.updateMotorMileage({}, body),
-  getDetail: (id: Id) => dataOf(FETCH.getMotorDetail({}, { id })),
-  getTransferMotor: () => FETCH.getTransferMotor(),
-  scanQrMotor,
 }

@@ -1,0 +1,20 @@
+import { blocking } from '@/data/blocking'
+import { FETCH } from '@/data/fetch'
+import type { TrackingOrderRecord } from '@/data/records/tracking'
+
+export const trackMotor = (type: 'spknumber' | 'phonenumber', parameter: string) =>
+  FETCH.postTrackingMotorOffline({}, { type, parameter })
+export const trackHotline = (no_order: string) => FETCH.postTrackingNoOrder({}, { no_order })
+export const trackHotlineOf = (engine_number: string) => FETCH.postTrackingEngineNumber({}, { engine_number })
+export const trackIndent = (spk_number: string) => FETCH.postTrackingIndent({}, { spk_number })
+export const trackDocuments = (engine_number: string) => FETCH.postTrackingDocument({}, { engine_number })
+
+export async function getTrackedOrder(id: number | string): Promise<TrackingOrderRecord> {
+  const { data } = await FETCH.postTrackingMotorOnline({ showAlertWhenError: false }, { id })
+  return { ...data, ...data?.motor_detail }
+}
+
+/** Refuses a motorcycle that the person hasn't registered. */
+export const checkRegistered = blocking((engine_number: string) =>
+  FETCH.postCheckRegisteredmotor({ showAlertWhenError: false }, { engine_number }),
+)

@@ -1,0 +1,57 @@
+import { transferMotorService } from '@/data/queries/transferMotor'
+import * as appreciation from '@/features/motor/api/appreciation'
+import * as certification from '@/features/motor/api/certification'
+import * as changes from '@/features/motor/api/changes'
+import { motorKeys as used } from '@/features/motor/api/keys'
+import { getMyMotor, myMotorOrder } from '@/features/motor/api/lists'
+import { getMotor, useMotorDetailQuery } from '@/features/motor/api/motors'
+import { checkMotorQR, checkMotorQRV2, scanQrMotor } from '@/features/motor/api/qrCheck'
+
+export const appreciationService = {
+  getData: appreciation.getAppreciation,
+  toggleReadDAC: appreciation.toggleReadDAC,
+}
+
+export const certificationService = {
+  get: certification.getCertification,
+  getDetail: certification.getCertificate,
+  request: certification.requestCertification,
+  confirm: certification.confirmCertification,
+}
+
+export const motorService = {
+  getMyMotor,
+  addMotorValidity: changes.addMotorValidity,
+  deleteMotor: changes.deleteMotor,
+  deleteMotorCDB: changes.deleteMotorCDB,
+  checkEngine: changes.checkEngine,
+  checkMotorQR,
+  checkMotorQRV2,
+  updateMileage: changes.updateMileage,
+  getDetail: getMotor,
+  getTransferMotor: transferMotorService.getTransferMotor,
+  scanQrMotor,
+}
+
+export const trackingService = { myMotorOrder }
+
+export const useMotorDetail = useMotorDetailQuery
+
+type Id = number | string
+
+const certifications = [...used.all, 'certification'] as const
+
+/** With the keys that no query bears. */
+export const motorKeys = {
+  ...used,
+  lists: () => [...used.all, 'list'] as const,
+  details: () => [...used.all, 'detail'] as const,
+  certifications: () => certifications,
+  certification: (id?: Id) => [...certifications, id] as const,
+  certificates: () => [...certifications, 'certificate'] as const,
+  certificate: (motorId?: Id, certificateId?: Id) =>
+    [...certifications, 'certificate', motorId, certificateId] as const,
+  confirmations: () => [...certifications, 'confirmation'] as const,
+  confirmation: (id?: Id) => [...certifications, 'confirmation', id] as const,
+  transfers: () => [...used.all, 'transfers'] as const,
+}

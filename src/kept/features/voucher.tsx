@@ -1,0 +1,114 @@
+import { RootNavigation } from '@/data/navigation/root'
+import { useTotalVoucherQuery, useVoucherInventoryQuery } from '@/data/queries/vouchers'
+import type { DealCategory, DealRecord } from '@/data/records/voucher'
+import type { RootState } from '@/data/store'
+import {
+  useDealsQuery,
+  useOldDealsQuery,
+  usePartnerPageQuery,
+  useVoucherByCategory,
+  useVoucherHistoryQuery,
+} from '@/features/voucher/api/catalogue'
+import { Section } from '@/features/voucher/components/VoucherSections'
+import {
+  CardMerchantDashboard,
+  type CardMerchantDashboardProps,
+} from '@/features/voucher/merchant/CardMerchantDashboard'
+import {
+  openDeal,
+  openHeldVoucher,
+  openMyVoucher,
+  openPartnerPage,
+  openRecommended,
+  openSearch,
+} from '@/features/voucher/openers'
+import { setUserSelectedVouchers } from '@/features/voucher/order/selectedVouchers'
+import { getVoucherCategoryOld, LATEST } from '@/features/voucher/rules/categories'
+import { findHeld } from '@/features/voucher/rules/selection'
+import { useVoucher as useLanding } from '@/features/voucher/useVoucher'
+import { VoucherTypeEnum } from '@/helpers/enums'
+import { normalizeBoolean } from '@/helpers/params'
+import { CardWide, type CardWideProps } from '@/ui/cards/CardWide'
+
+export const clearUserSelectedVouchers = () => setUserSelectedVouchers([])
+
+/** The category of the catalogue that was chosen last; 1 is the first one. */
+export const categorySelectedSelector = ({ userFlow }: Pick<RootState, 'userFlow'>): number | string =>
+  userFlow.voucherCategorySelected || 1
+
+/** The catalogue's categories come named and in order. */
+export const getVoucherCategory = (list: DealCategory[]): DealCategory[] => list
+
+/** The older catalogue's without the partner's page, which is no list of deals. */
+export const getVoucherCategoryExcept = (list?: DealCategory[] | null): DealCategory[] | null =>
+  list
+    ? [LATEST, ...list.filter(({ type }) => type !== VoucherTypeEnum.TADA)].map((category, index) => ({
+        ...category,
+        index,
+      }))
+    : null
+
+const openCategory = ({ id, name }: DealCategory) => RootNavigation.navigate('VoucherLandingList', { id, title: name })
+
+/** The catalogue with the vouchers that the person holds, and the ways to all pages about them. */
+export function useVoucher() {
+  const landing = useLanding()
+  const voucherInventoryQuery = useVoucherInventoryQuery({}, { enabled: true })
+  const voucherDealQuery = useDealsQuery()
+  const held = voucherInventoryQuery.data
+  return {
+    ...landing,
+    voucherCount: landing.voucherCount ?? 0,
+    refetchvoucherCount: useTotalVoucherQuery('all').refetch,
+    voucherInventoryQuery,
+    voucherHistoryQuery: useVoucherHistoryQuery(),
+    voucherDealQuery,
+    tadaQuery: usePartnerPageQuery(),
+    getSelectedCategory: () => landing.selectedCategory?.type ?? 'all',
+    voucherCategoriesOld: getVoucherCategoryOld(useOldDealsQuery().data) ?? [],
+    find: (id?: number | string | null) => findHeld(held?.data, id),
+    hasSpecialPromo: normalizeBoolean(held?.isVoucherAvailable),
+    hasTada: voucherDealQuery.data?.data?.find(({ type }) => type === VoucherTypeEnum.TADA),
+    isLoading: voucherInventoryQuery.isLoading || voucherDealQuery.isFetching,
+    openDetail: openDeal,
+    openUserDetail: openHeldVoucher,
+    openTada: () => openPartnerPage(landing.tadaUrl),
+    openAll: openCategory,
+    openRecommended,
+    openSearch,
+    openMyVoucher,
+    openLanding: () => RootNavigation.navigate('Promo_landing'),
+  }
+}
+
+/** The two newest deals. */
+export function LatestVoucherSection() {
+  const query = useDealsQuery()
+  const latest = query.data?.data?.find(({ id }) => id === 0)
+  const deals: DealRecord[] = query.data?.deals?.data ?? []
+  return (
+    <Section
+      query={query}
+      deals={deals.slice(0, 2)}
+      title="Voucher Untukmu"
+      // Only a catalogue with such a category has a page of them.
+      actionTitle={latest && 'Lihat Semua'}
+      onPressAction={() => latest && openCategory(latest)}
+    />
+  )
+}
+
+/** All deals of a category; nothing until it has one. */
+export function VoucherGroupListSection({ categoryId }: { categoryId?: number | string; subCategoryId?: number }) {
+  const query = useVoucherByCategory({ categoryId })
+  const deals = query.data?.data ?? []
+  return deals.length ? <Section query={query} deals={deals} showTitle={false} /> : null
+}
+
+interface CardWideV2Props extends CardWideProps, CardMerchantDashboardProps {
+  cardType?: 'default' | 'cardMerchantDashboard' | (string & {})
+}
+
+/** A wide card, in the form of its kind. */
+export const CardWideV2 = ({ cardType = 'default', ...props }: CardWideV2Props) =>
+  cardType === 'cardMerchantDashboard' ? <CardMerchantDashboard {...props} /> : <CardWide {...props} />
