@@ -1,5 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { skipToken, useQuery } from '@tanstack/react-query'
+import { FETCH } from '@/data/fetch'
 import { refetchStale, rodanaQueryClient } from '@/data/queries/queryClient'
 import {
   INSTALLMENTS_KEY,
@@ -35,3 +36,5 @@ export const refetchLists = () =>
 
 const freshen = () => refetchStale(...LISTS)
 export const useFreshOnFocus = () => useFocusEffect(freshen)
+
+export const acceptTerms = (booking_number?: string) => FETCH.bookingAcceptTnC({}, { booking_number })

@@ -1,7 +1,5 @@
 export { ActivityList } from './components/ActivityList'
-export { CardBooking } from './components/cards/CardBooking'
 export { CardHistoryOrder } from './components/cards/CardHistoryOrder'
-export { CardHistoryOrderDetail } from './components/cards/CardHistoryOrderDetail'
 export { CardHistoryServis } from './components/cards/CardHistoryServis'
 export { Fact, orderCardStyles } from './components/cards/parts'
 export { usePendingPayment } from './open/payment'

@@ -1,5 +1,6 @@
 import { keepPreviousData, useQuery } from '@tanstack/react-query'
-import { FETCH } from '@/data/fetch'
+import { IMPATIENT } from '@/data/blocking'
+import { type Content, FETCH } from '@/data/fetch'
 import { useBannerCategoryQuery } from '@/data/queries/banners'
 import { LIVE } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
@@ -15,17 +16,13 @@ import { normalizeToNumber } from '@/helpers/numbers'
 import { shownActions } from './quickAccess/rules'
 import { groupMenuByCategory, shortMenu, sortTiles } from './tiles/rules'
 
-export const dashboardService = {
-  getTileMenu: () => FETCH.getTileMenu(),
-}
-
 /** The page's tiles. */
 export function useTileMenu() {
   const { isLogin } = useAuthRedux()
   const { dashboardTheme } = useMdConfig()
   const tileMenuQuery = useQuery({
     queryKey: ['dashboard', 'dashboardTileMenu'],
-    queryFn: dashboardService.getTileMenu,
+    queryFn: () => FETCH.getTileMenu(),
     enabled: isLogin,
   })
   const allMenus = sortTiles(tileMenuQuery.data?.data ?? [])
@@ -37,10 +34,6 @@ export function useTileMenu() {
   }
 }
 
-export const quickAccessService = {
-  get: () => FETCH.getQuickActions(),
-}
-
 /** What waits for the person now, without what the dealer has switched off. */
 export function useQuickAccessQuery() {
   const { isLogin } = useAuthRedux()
@@ -48,7 +41,7 @@ export function useQuickAccessQuery() {
   return useQuery({
     ...LIVE,
     queryKey: ['quickAccess'],
-    queryFn: quickAccessService.get,
+    queryFn: () => FETCH.getQuickActions(),
     enabled: isLogin && settings !== undefined,
     select: ({ data }) => shownActions(data, settings?.mdConfig),
   })
@@ -108,35 +101,22 @@ export function useFlashSaleHighlights() {
   }
 }
 
-type Place = number | string | null
-
-export const merchantService = {
-  getMerchantDashboard: ({
-    regionId = '',
-    latitude = '0.0',
-    longitude = '0.0',
-  }: {
-    regionId?: Place
-    latitude?: Place
-    longitude?: Place
-  }) => FETCH.getMerchant({}, { region_id: regionId, personalization: 1, lat: latitude, lon: longitude }),
-}
-
-export const MERCHANT_QUERY_KEY = 'merchant'
-
 /** Partner merchants near the person. */
 export function useMerchant() {
   const { location } = useLocationPicker({ initLocation: false })
-  const regionId = useRegionId()
-  const { latitude, longitude } = location ?? {}
+  const { latitude: lat = '0.0', longitude: lon = '0.0' } = location ?? {}
+  const place = { region_id: useRegionId() ?? '', personalization: 1, lat, lon } as const
   const useMerchantQuery = useQuery({
-    queryKey: [MERCHANT_QUERY_KEY, { regionId, latitude, longitude }],
-    queryFn: () => merchantService.getMerchantDashboard({ regionId, latitude, longitude }),
+    queryKey: ['merchant', place],
+    queryFn: () => FETCH.getMerchant({}, place),
     // The position may come a moment later, and changes little.
     placeholderData: keepPreviousData,
   })
   return { useMerchantQuery }
 }
+
+/** Where the person lives. Without an overlay: it would take the form away that asks for it. */
+export const saveDomicile = (place: Content<'geoLocationUpdate'>) => FETCH.geoLocationUpdate(IMPATIENT, place)
 
 const bannerOf = (id: number | string) =>
   FETCH.bannerCatalogue({}, {}, id).catch((failure) => {
@@ -163,28 +143,24 @@ export function useBannerDetail(id?: number | string | null) {
   }
 }
 
-export const CATALOG_RECOMMENDATION_QUERY_KEY = 'catalogRecommendation'
-export const CATALOG_H1_DASHBOARD_QUERY_KEY = 'catalogH1Dashboard'
-export const CATALOG_H3_DASHBOARD_QUERY_KEY = 'catalogH3Dashboard'
-
 /** The home page's excerpts of the catalogue: what suits the person, the motorcycles, and the parts shop. */
 export const useCatalogRecommendationQuery = ({ enabled }: { enabled?: boolean } = {}) =>
   useQuery({
-    queryKey: ['dashboard', CATALOG_RECOMMENDATION_QUERY_KEY],
+    queryKey: ['dashboard', 'catalogRecommendation'],
     queryFn: catalogService.catalogRecommendationHighlight,
     enabled,
   })
 
 export const useCatalogH1DashboardQuery = ({ enabled }: { enabled?: boolean } = {}) =>
   useQuery({
-    queryKey: ['dashboard', CATALOG_H1_DASHBOARD_QUERY_KEY],
+    queryKey: ['dashboard', 'catalogH1Dashboard'],
     queryFn: catalogService.catalogH1Dashboard,
     enabled,
   })
 
 export const useCatalogH3DashboardQuery = ({ enabled }: { enabled?: boolean } = {}) =>
   useQuery({
-    queryKey: ['dashboard', CATALOG_H3_DASHBOARD_QUERY_KEY],
+    queryKey: ['dashboard', 'catalogH3Dashboard'],
     queryFn: catalogService.catalogH3Dashboard,
     enabled,
   })

@@ -1,5 +1,6 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
 import { useEffect } from 'react'
+import { FETCH } from '@/data/fetch'
 import { askAnew, refreshing, rodanaQueryClient } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import type { LocationRecord } from '@/data/records/location'
@@ -13,7 +14,7 @@ import { storageActions } from './storage'
 const HOUR = 3_600_000
 const TEN_MINUTES = 600_000
 
-export const locationQueryKeys = {
+const locationQueryKeys = {
   all: ['location'],
   geolocation: () => [...locationQueryKeys.all, 'geolocation'],
   autofillLocations: () => [...locationQueryKeys.all, 'autofillLocation'],
@@ -35,7 +36,7 @@ interface Options {
 }
 
 /** Tells the backend where the device is. For somebody without a home location this decides what is near. */
-export const useUpdateUserLocationMutation = () =>
+const useUpdateUserLocationMutation = () =>
   useMutation({ mutationFn: locationService.updateUserLocation, onSuccess: findHome })
 
 /** The device position. Whoever refuses it is asked again only when they reload their location. */
@@ -99,3 +100,7 @@ export const useUpdateLocationAutoFillMutation = () =>
     mutationFn: locationService.updateAutoFillLocation,
     ...refreshing(() => askAnew(home.queryKey)),
   })
+
+/** What people in a city ask the help centre. */
+export const askedMost = (city_id: string) =>
+  FETCH.getMostFaqList({ showLoading: true, loadingType: 'block' }, { city_id })

@@ -1,11 +1,14 @@
 import { useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
+import { FETCH } from '@/data/fetch'
 import { defaultError } from '@/data/popups'
 import { useResource } from '@/data/queries/useResource'
 import type { FaqCategory } from '@/data/records/help'
 import type { SearchIndex } from '@/data/records/search'
-import { useAppSelector } from '@/data/store'
-import { locationPickerSelector } from '@/data/store/selectors'
+import { store, useAppSelector } from '@/data/store'
+import { locationPickerSelector, userLocationSelector } from '@/data/store/selectors'
+import { deviceInfoReady } from '@/device/system/deviceInfo'
+import { isUrl } from '@/helpers/texts'
 import { localSearch } from './local/localSearch'
 import { advanceSearchStorage, getFaqCategoryData, needsDownload, type Region } from './local/storage'
 import { useLastSearch, usePopularSearch } from './useKeywords'
@@ -16,7 +19,7 @@ const useRegion = (): Region | undefined => {
 }
 
 /** Downloads what can be found in the person's region, unless it is here already. */
-export function useSearchInitAPI() {
+function useSearchInitAPI() {
   const referenceId = useRegion()
   const [saved, setSaved] = useState<Region>()
   const enabled = referenceId !== undefined && referenceId !== saved && needsDownload(referenceId)
@@ -84,6 +87,18 @@ export function useSearchAPI({ keyword, isSettled }: { keyword: string; isSettle
     error: query.data?.meta.categories.length ? null : (query.error ?? resource.error),
   }
 }
+
+/** The backend knows every code of the network; the last known place goes along. */
+export async function classify(code: string) {
+  const { uniqueId } = await deviceInfoReady
+  const { latitude = null, longitude = null } = userLocationSelector(store.getState()) ?? {}
+  const qr_data = isUrl(code) ? { qr_url: code } : code
+  return FETCH.checkQRGlobal({}, { qr_data, device_id: uniqueId, latitude, longitude })
+}
+
+/** The older search, by the backend. */
+export const searchEverywhere = async (keyword: string) =>
+  (await FETCH.getGlobalSearch({ showLoading: true }, {}, `?keyword=${encodeURIComponent(keyword)}`)).data?.rows ?? []
 
 export function useLastTransactionAPI() {
   const { query } = useResource('getLastTransaction')

@@ -4,10 +4,6 @@ import { userAction } from '@/data/store/actions'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { tradeInStepType } from '@/helpers/enums'
 
-/** What an entry of the search stands for. */
-export const NavMode = { CATALOG: 'catalog', MENU: 'menu', ORDER: 'order', BOOKING: 'booking' } as const
-export type NavMode = (typeof NavMode)[keyof typeof NavMode]
-
 export interface SearchMenuItem {
   id: number
   name: string

@@ -1,27 +1,88 @@
 import type { UseMutationOptions } from '@tanstack/react-query'
 import { useMutation } from '@tanstack/react-query'
+import { type Content, FETCH } from '@/data/fetch'
 import { RootNavigation } from '@/data/navigation/root'
+import { encryptionService } from '@/data/services/encryptionService'
 import { membershipService } from '@/data/services/membershipService'
+import { endSession } from '@/data/session'
+import { userAction } from '@/data/store/actions'
+import { social } from '@/device/apps/socialSignIn'
 import { STORAGE, StorageKeys } from '@/device/storage/storage'
-import { authService } from '@/features/account/api/authService'
-import { otpService } from '@/features/account/api/otpService'
+import { accountRequests, deleteAccount, getTokenFromResponse } from '@/features/account/api/requests'
+import { providerOf, socialRequest, useSocialMutation } from '@/features/account/api/social'
+import { signInWith, signOutOf } from '@/features/account/api/socialAccounts'
 import type { PinGateParams } from '@/features/account/params'
 import { navigateToKiravaPin } from '@/features/account/pin/pin'
 
+/** Signing in and out, and what belongs to the account itself. */
+export const authService = {
+  login: accountRequests.requestLogin,
+  register: accountRequests.requestRegister,
+  socialMediaLogin: accountRequests.requestLoginSocialMedia,
+  socialMediaConnect: (body: Content<'connectSocialMedia'>) => FETCH.connectSocialMedia({}, body),
+  socialMediaDisconnect: (body: Content<'disconnectSocialMedia'>) => FETCH.disconnectSocialMedia({}, body),
+  logout: () => FETCH.logout({}, {}),
+  deleteAccount: () => FETCH.deleteUser({ tempToken: true }, {}),
+  deleteAccountSecured: deleteAccount,
+}
+
+/** One-time codes: asking for them and entering them. */
+export const otpService = {
+  ...accountRequests,
+  requestForLogin: accountRequests.requestLogin,
+  resetPasswordVerifyOtp: accountRequests.requestSecureVerifyCode,
+}
+
+export const userService = {
+  ...accountRequests,
+  requestLoginEmail: encryptionService.createSecureRequest(FETCH.loginEmailSecure, 'loginEmail'),
+}
+
+export const SOCIALAUTH = {
+  loginGoogle: () => signInWith('google'),
+  loginFacebook: () => signInWith('facebook'),
+  signOutGoogle: () => social.signOut('google'),
+  signOutFacebook: () => social.signOut('facebook'),
+  isGoogleSignedIn: () => social.isSignedIn('google'),
+  isFbSignedIn: () => social.isSignedIn('facebook'),
+}
+
+/** The same accounts for whoever can do without a sign-out that fails. */
+export const socialAuthService = {
+  loginWithGoogle: SOCIALAUTH.loginGoogle,
+  loginWithFacebook: SOCIALAUTH.loginFacebook,
+  signOutGoogle: () => signOutOf('google'),
+  signOutFacebook: () => signOutOf('facebook'),
+  signOutAll: async () => {
+    await signOutOf('google')
+    await signOutOf('facebook')
+  },
+}
+
+/** Takes "google" or "facebook". */
+export const useSocialLoginMutation = () =>
+  useSocialMutation(async (provider) => {
+    const account = await signInWith(providerOf(provider))
+    const token = getTokenFromResponse(await accountRequests.requestLoginSocialMedia(socialRequest(account)))
+    if (token) await userAction.setToken(token, true)
+  })
+
+/** Leaving on the phone alone: the session ends, and the login page opens. */
+export const useAuth = () => ({ logout: () => endSession() })
+
 /** Whether codes may go to the account's e-mail address. */
 export const useCheckEmailOtpMutation = () =>
-  useMutation({ mutationKey: ['checkEmailOtp'], mutationFn: otpService.checkEmail })
+  useMutation({ mutationKey: ['checkEmailOtp'], mutationFn: accountRequests.checkEmail })
 
 export const useValidateResetPinMutation = () =>
   useMutation({ mutationKey: ['validateResetPin'], mutationFn: membershipService.validateResetPin })
 
-export const useLoginMutation = () => useMutation({ mutationFn: authService.login })
-
-type DeletionOptions = UseMutationOptions<unknown, unknown, Parameters<typeof authService.deleteAccountSecured>[0]>
+export const useLoginMutation = () => useMutation({ mutationFn: accountRequests.requestLogin })
 
 /** Takes the account's PIN or password. */
-export const useDeleteAccountMutation = (options?: DeletionOptions) =>
-  useMutation({ mutationFn: authService.deleteAccountSecured, ...options })
+export const useDeleteAccountMutation = (
+  options?: UseMutationOptions<unknown, unknown, Content<'deleteUserSecured'>>,
+) => useMutation({ mutationFn: deleteAccount, ...options })
 
 export const clearUserLoginPinData = () => STORAGE.remove(StorageKeys.UA6gUGrW22)
 

@@ -1,3 +1,7 @@
+import { FETCH } from '@/data/fetch'
+
+export const gameService = { getProfileGame: () => FETCH.getProfileGame({ loadingType: 'block' }) }
+
 // The floating button's measures that nothing moves by any more.
 export const FAB_AFTER_OPENED_POSITION = -30
 export const FAB_CHILDREN_OPACITY_OPEN = 1

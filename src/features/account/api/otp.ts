@@ -6,8 +6,8 @@ import type { OtpEvent } from '@/data/records/account'
 import { userAction } from '@/data/store/actions'
 import { startOtpRoad } from '../code/otp'
 import { isPinEnabledFromSetting } from '../pin/pin'
-import { otpService } from './otpService'
-import { getTokenFromResponse } from './requests'
+
+import { accountRequests, getTokenFromResponse } from './requests'
 
 const NO_TOKEN = 'Terjadi kesalahan saat verifikasi'
 
@@ -39,25 +39,25 @@ export const useSendOtpMutation = () =>
 
 export const useAccountVerifyOtpMutation = () =>
   useMutation({
-    mutationFn: otpService.verify,
+    mutationFn: accountRequests.verify,
     onSuccess: (answer) => takeSession(getTokenFromResponse(answer)),
   })
 
 export const useResetPasswordVerifyOtp = () =>
   useMutation({
-    mutationFn: otpService.resetPasswordVerifyOtp,
+    mutationFn: accountRequests.requestSecureVerifyCode,
     onSuccess: (answer) => keepPasswordToken(getTokenFromResponse(answer)),
   })
 
 /** For everything that hands out no token: the backend remembers what was proven. */
 export const useValidateOtpMutation = () =>
-  useMutation({ mutationKey: ['validateOtp'], mutationFn: otpService.validateOtp })
+  useMutation({ mutationKey: ['validateOtp'], mutationFn: accountRequests.validateOtp })
 
 /** Whether the SMS that the person had to send has arrived. */
 export const useValidateSmsOtpMutation = () =>
   useMutation({
     mutationKey: ['validateSmsOtp'],
-    mutationFn: (request: { msisdn: string; event: OtpEvent }) => otpService.validateSmsOtp(request),
+    mutationFn: (request: { msisdn: string; event: OtpEvent }) => accountRequests.validateSmsOtp(request),
     onSuccess: ({ data }, { event }) => {
       if (data.state !== 'verified') return undefined
       if (isSignInEvent(event)) return takeSession(data.token)

@@ -4,10 +4,3 @@ import { FETCH } from '@/data/fetch'
 /** The provinces in which this dealer takes registrations. */
 export const useAreaProvinceQuery = () =>
   useQuery({ queryKey: ['areaProvinces'], queryFn: () => FETCH.getAreaProvince() })
-
-/** The privacy notice in force, with its version. */
-export const usePrivacyNoticeQuery = () =>
-  useQuery({
-    queryKey: ['privacyNotice'],
-    queryFn: () => FETCH.getPrivacyPolicyContent(),
-  })

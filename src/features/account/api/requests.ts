@@ -1,36 +1,42 @@
-import { blocking } from '@/data/blocking'
+import { IMPATIENT } from '@/data/blocking'
+import { type Answer, type Content, FETCH } from '@/data/fetch'
 import type { Sealed, TokenRecord } from '@/data/records/account'
 import type { Reply } from '@/data/records/reply'
 import { unseal } from '@/data/request/secure'
-import { otpService } from './otpService'
-import { userService } from './userService'
+import { encryptionService } from '@/data/services/encryptionService'
+
+const { createSecureRequest } = encryptionService
 
 /**
  * The requests that carry a password, a number or a code, each in the encrypted envelope. They show no failure: that is
  * the caller's. A token comes back sealed; `getTokenFromResponse` opens it.
  */
 export const accountRequests = {
-  requestLogin: blocking(userService.requestLogin),
-  requestLoginEmail: blocking(userService.requestLoginEmail),
-  requestLoginSocialMedia: blocking(userService.requestLoginSocialMedia),
-  requestRegister: blocking(userService.requestRegister),
-  checkCaptcha: blocking(userService.checkCaptcha),
-  requestSecurePhone: blocking(userService.requestSecurePhone),
-  requestSecureNewPassword: blocking(userService.requestSecureNewPassword),
+  requestLogin: createSecureRequest(FETCH.loginSecure, 'login'),
+  requestLoginSocialMedia: createSecureRequest(FETCH.loginSocialMediaSecure, 'loginSocialMedia'),
+  requestRegister: createSecureRequest(FETCH.registerSecure, 'register'),
+  checkCaptcha: createSecureRequest(FETCH.captchaSecure, 'captcha'),
+  requestSecurePhone: createSecureRequest(FETCH.getSecureProfilePhone, 'getPhone'),
+  requestSecureUpdatePhone: createSecureRequest(FETCH.secureUpdatePhone, 'updatePhone'),
+  requestSecureUpdatePhoneWA: createSecureRequest(FETCH.secureUpdatePhoneWA, 'updatePhoneWA'),
+  requestSecureReplacePhone: createSecureRequest(FETCH.secureReplacePhone, 'replacePhone'),
+  /** Goes with the token that the code check handed out, when one is held. */
+  requestSecureNewPassword: createSecureRequest(FETCH.secureNewPassword, 'newpassword', false, { tempToken: true }),
+  requestSecureSendCode: createSecureRequest(FETCH.secureSendCode, 'sendcode'),
+  requestSecureVerifyCode: createSecureRequest(FETCH.secureVerifyCode, 'verifycode'),
 
-  requestLoginOtp: blocking(otpService.requestForLogin),
-  requestLoginOtpWA: blocking(otpService.requestForLoginWA),
-  requestSecureRegisterOtp: blocking(otpService.requestForRegister),
-  requestSecureRegisterOtpWA: blocking(otpService.requestForRegisterWA),
-  requestSecureConsumeOtp: blocking(otpService.verify),
-  requestSecureSendCode: blocking(userService.requestSecureSendCode),
-  requestSecureVerifyCode: blocking(userService.requestSecureVerifyCode),
-  requestSecureUpdatePhone: blocking(userService.requestSecureUpdatePhone),
-  requestSecureUpdatePhoneWA: blocking(userService.requestSecureUpdatePhoneWA),
-  requestSecureReplacePhone: blocking(userService.requestSecureReplacePhone),
+  requestForRegister: createSecureRequest(FETCH.requestOtpSecure, 'requestOtpForRegister'),
+  requestForRegisterWA: createSecureRequest(FETCH.requestOtpSecureWA, 'requestOtpForRegisterWA'),
+  requestForLoginWA: createSecureRequest(FETCH.loginSecureWA, 'requestOtpForLoginWA'),
+  verify: createSecureRequest(FETCH.consumeOtpSecure, 'verifyOtp'),
+  sendOtp: createSecureRequest(FETCH.sendOtp, 'sendOtp', true),
+  validateOtp: createSecureRequest(FETCH.validateOtp, 'validateOtp', true),
+  validateSmsOtp: createSecureRequest(FETCH.validateSmsOtp, 'validateSmsOtp', true),
+  checkEmail: createSecureRequest(FETCH.checkEmailVerifiedForOtp, 'checkEmail', true, IMPATIENT),
 }
 
 export type TokenAnswer = Reply<Sealed<TokenRecord>>
+export type SignInAnswer = Answer<'registerSecure'>
 
 /** What an answer that hands out a token holds; an empty record when it can't be opened. */
 export const getDecriptedData = ({ data }: TokenAnswer): Partial<TokenRecord> => unseal(data) ?? {}
@@ -41,3 +47,16 @@ export function getTokenFromResponse({ data }: TokenAnswer): string | null {
   if (!record) throw new Error('Jawaban server tidak dapat dibaca, silakan coba lagi')
   return record.token ?? null
 }
+
+export const deleteAccount = (proof: Content<'deleteUserSecured'>) =>
+  FETCH.deleteUserSecured({ tempToken: true }, proof)
+
+// The older roads, whose codes travel in the open
+
+export const signInByCode = (phone_number: string | undefined, otp: string) =>
+  FETCH.consumeOTPLogin({}, { phone_number, otp })
+export const sendNewNumberCode = (phone_number: string | undefined, byWhatsapp: boolean) =>
+  byWhatsapp ? FETCH.reqOtpUpdatePhoneWA({}, { phone_number }) : FETCH.reqOtpUpdatePhone({}, { phone_number })
+export const changeNumber = (number: Content<'postProfileUpdatePhone'>) => FETCH.postProfileUpdatePhone({}, number)
+export const sendPasswordCode = (email: string) => FETCH.forgetSendEmail({}, { email })
+export const checkPasswordCode = (entry: Content<'forgetConfirmation'>) => FETCH.forgetConfirmation({}, entry)

@@ -1,4 +1,3 @@
-import { type Content, FETCH } from '@/data/fetch'
 import { RootNavigation } from '@/data/navigation/root'
 import { vouchersChanged } from '@/data/queries/vouchers'
 import { membershipService } from '@/data/services/membershipService'
@@ -7,7 +6,15 @@ import { store } from '@/data/store'
 import { mdConfigSelector } from '@/data/store/selectors'
 import { OTPConfig } from '@/helpers/codes'
 import { keepPasswordToken, takeSession } from '../api/otp'
-import { accountRequests, getDecriptedData, getTokenFromResponse, type TokenAnswer } from '../api/requests'
+import {
+  accountRequests,
+  changeNumber,
+  getDecriptedData,
+  getTokenFromResponse,
+  sendNewNumberCode,
+  signInByCode,
+  type TokenAnswer,
+} from '../api/requests'
 import type { ConfirmationCodeParams } from '../params'
 import { setUserHasLoginPin } from '../pin/pin'
 import { keepRoadToken, navigateToDashboard } from '../signin/signIn'
@@ -35,9 +42,9 @@ async function welcome(answer: TokenAnswer) {
 const login: ConfirmationRoad = {
   title: 'Login',
   send: ({ handphone: msisdn }, byWhatsapp) =>
-    byWhatsapp ? accountRequests.requestLoginOtpWA({ msisdn }) : accountRequests.requestLoginOtp({ msisdn }),
+    byWhatsapp ? accountRequests.requestForLoginWA({ msisdn }) : accountRequests.requestLogin({ msisdn }),
   check: async (otp, { handphone }) => {
-    const answer = await FETCH.consumeOTPLogin({}, { phone_number: handphone, otp })
+    const answer = await signInByCode(handphone, otp)
     await keepRoadToken(answer)
     setUserHasLoginPin()
     await navigateToDashboard()
@@ -48,22 +55,22 @@ const register: ConfirmationRoad = {
   title: 'Daftar',
   send: (_, byWhatsapp) =>
     byWhatsapp
-      ? accountRequests.requestSecureRegisterOtpWA({ data: null })
-      : accountRequests.requestSecureRegisterOtp({ data: null }),
-  check: async (otp) => welcome(await accountRequests.requestSecureConsumeOtp({ otp, type: 'verification' })),
+      ? accountRequests.requestForRegisterWA({ data: null })
+      : accountRequests.requestForRegister({ data: null }),
+  check: async (otp) => welcome(await accountRequests.verify({ otp, type: 'verification' })),
 }
 
 const verify: ConfirmationRoad = {
   title: 'Akun',
   send: ({ form }, byWhatsapp) => {
-    const number = form as Content<'secureUpdatePhone'>
+    const number = form as Parameters<typeof accountRequests.requestSecureUpdatePhone>[0]
     return byWhatsapp
       ? accountRequests.requestSecureUpdatePhoneWA(number)
       : accountRequests.requestSecureUpdatePhone(number)
   },
   check: async (otp, { handphone }) =>
     welcome(
-      await accountRequests.requestSecureConsumeOtp({
+      await accountRequests.verify({
         otp,
         type: 'verification',
         handphone,
@@ -108,10 +115,9 @@ const voucher: ConfirmationRoad = {
 
 const newNumber: ConfirmationRoad = {
   title: 'Akun',
-  send: ({ handphone: phone_number }, byWhatsapp) =>
-    byWhatsapp ? FETCH.reqOtpUpdatePhoneWA({}, { phone_number }) : FETCH.reqOtpUpdatePhone({}, { phone_number }),
+  send: ({ handphone }, byWhatsapp) => sendNewNumberCode(handphone, byWhatsapp),
   check: async (otp_code, { handphone: phone_number, wa_update }) => {
-    await FETCH.postProfileUpdatePhone({}, { phone_number, otp_code, wa_update })
+    await changeNumber({ phone_number, otp_code, wa_update })
     RootNavigation.replace('ProfileChangeNumberSuccess')
   },
 }

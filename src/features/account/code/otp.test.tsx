@@ -12,7 +12,7 @@ import { PEOPLE, personById } from '../../../../demo/world/people'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { closeModals } from '../../../../scripts/jest/closeModals'
 import { standInNavigation } from '../../../../scripts/jest/standIns'
-import { otpService } from '../api/otpService'
+import { accountRequests } from '../api/requests'
 import type { OtpRouteParams } from '../params'
 import { OtpScreen } from '../screens/OtpScreen'
 import { startOtpRoad } from './otp'
@@ -115,7 +115,7 @@ test('a lost answer is asked for three times more before its reason is told', as
   const [page, params] = opened[0] ?? []
   opened = [[page as string, { sent: { ...params?.sent, nextAt: 0 } } as OtpRouteParams]]
   render(<Page />)
-  const sendOtp = jest.spyOn(otpService, 'sendOtp').mockRejectedValue({ message: 'Tidak ada jaringan' })
+  const sendOtp = jest.spyOn(accountRequests, 'sendOtp').mockRejectedValue({ message: 'Tidak ada jaringan' })
   await press('Kirim ulang OTP')
   for (const _ of [1, 2, 3]) {
     await waitFor(() => expect(modal().data?.title).toBe('Sedang Ada Gangguan Sinyal'))
@@ -138,7 +138,7 @@ test.each([
     'Data SMS tidak lengkap, silahkan coba lagi!',
   ],
 ])('opens no page when the backend answers with %s', async (_, data, text) => {
-  jest.spyOn(otpService, 'sendOtp').mockResolvedValue({ data } as never)
+  jest.spyOn(accountRequests, 'sendOtp').mockResolvedValue({ data } as never)
   expect(await startOtpRoad(request)).toBe(false)
   await waitFor(() => expect(modal().data?.text).toBe(text))
   expect(opened).toEqual([])

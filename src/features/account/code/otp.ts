@@ -9,7 +9,7 @@ import { getTokenFromRedux } from '@/data/request/token'
 import { store } from '@/data/store'
 import { OTPConfig } from '@/helpers/codes'
 import { normalizeBoolean } from '@/helpers/params'
-import { otpService } from '../api/otpService'
+import { accountRequests } from '../api/requests'
 import type { NewPinParams, OtpRouteParams } from '../params'
 import { navigateToKiravaPin, setUserHasLoginPin } from '../pin/pin'
 import { OTP_ERROR, type OtpLock, otpRefusal, validateDataSendOtp } from '../rules/otp'
@@ -37,7 +37,7 @@ export const startOtpRoad: (request: OtpSendRequest, options?: OtpRoadOptions) =
   async (request: OtpSendRequest, options: OtpRoadOptions = {}) => {
     try {
       await SMS.init().catch(() => {})
-      const { data } = await otpService.sendOtp(request)
+      const { data } = await accountRequests.sendOtp(request)
       if (!data) throw createCommonError({ message: options.emptyMessage ?? NO_ANSWER })
       return openCodePage(request, data, options)
     } catch (error) {
@@ -50,7 +50,7 @@ export const startOtpRoad: (request: OtpSendRequest, options?: OtpRoadOptions) =
 
 /** The confirmed e-mail address that an account's codes may go to. Without one, or without an answer, they go by phone. */
 export async function emailForOtp(msisdn: string, event: OtpEvent): Promise<string | undefined> {
-  const reply = await otpService.checkEmail({ event, msisdn }).catch(() => undefined)
+  const reply = await accountRequests.checkEmail({ event, msisdn }).catch(() => undefined)
   return normalizeBoolean(reply?.data?.otp_with_email) ? reply?.data?.email : undefined
 }
 

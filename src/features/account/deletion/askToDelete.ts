@@ -8,7 +8,7 @@ import type { ProfileRecord } from '@/data/records/profile/profile'
 import { endSession } from '@/data/session'
 import { userAction } from '@/data/store/actions'
 import { appMetrics } from '@/ui/theme'
-import { authService } from '../api/authService'
+import { deleteAccount as sendDeletion } from '../api/requests'
 import type { PinProof } from '../params'
 import { isPinEnabledFromSetting, navigateToKiravaPinWithValidation } from '../pin/pin'
 
@@ -39,7 +39,7 @@ const deleteAccount = blocking(async ({ token, pin, password, isFromReset }: Pin
   // Whoever had to make a new PIN on the way starts over: that is no time to lose an account by a slip.
   if (isFromReset) return RootNavigation.reset('Dashboard')
   try {
-    await authService.deleteAccountSecured({ ...(pin && { pin }), ...(password && { password }) })
+    await sendDeletion({ ...(pin && { pin }), ...(password && { password }) })
   } catch (error) {
     if (token) await userAction.setToken(token)
     // Without an answer the account may be gone all the same: then this ends the session.

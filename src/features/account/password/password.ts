@@ -1,6 +1,5 @@
 import { appStore, tempTokenAtom } from '@/data/atoms'
 import { blocking } from '@/data/blocking'
-import { FETCH } from '@/data/fetch'
 import { RootNavigation } from '@/data/navigation/root'
 import { customNavigate } from '@/data/navigationHelpers'
 import { defaultError, errorTexts } from '@/data/popups'
@@ -11,7 +10,13 @@ import { showToast } from '@/device/messages/toast'
 import { OTPConfig } from '@/helpers/codes'
 import { NavType } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
-import { accountRequests, getTokenFromResponse, type TokenAnswer } from '../api/requests'
+import {
+  accountRequests,
+  checkPasswordCode,
+  getTokenFromResponse,
+  sendPasswordCode,
+  type TokenAnswer,
+} from '../api/requests'
 import { emailForOtp, openCodePage, startOtpRoad } from '../code/otp'
 import { showMaxOTPAttempts } from '../code/otpNotices'
 import type { OtpRouteParams, PasswordParams, PinProof } from '../params'
@@ -113,7 +118,7 @@ const returnToRegisterOtp = (
 
 export const resendCode = blocking(async (email: string) => {
   try {
-    await FETCH.forgetSendEmail({}, { email })
+    await sendPasswordCode(email)
     showToast({ text: 'Berhasil Terkirim', buttonText: 'Ok', duration: 8000 })
   } catch (error) {
     defaultError(error)
@@ -123,7 +128,7 @@ export const resendCode = blocking(async (email: string) => {
 export const handleOnSubmitConfirmation = blocking(
   async ({ email, code }: { email: string; code: string }, setFieldError: SetFieldError) => {
     try {
-      const answer = await FETCH.forgetConfirmation({}, { email, code })
+      const answer = await checkPasswordCode({ email, code })
       appStore.set(tempTokenAtom, getTokenFromResponse(answer))
       RootNavigation.replace('UserConfirmationPassword', { formType: 'newPassword', email })
     } catch (error) {

@@ -41,7 +41,7 @@ interface UserInfoCardProps {
 }
 
 /** Stands on coloured ground. */
-export function UserInfoCard({ loading, error, name, phone, onRetry }: UserInfoCardProps) {
+function UserInfoCard({ loading, error, name, phone, onRetry }: UserInfoCardProps) {
   if (loading)
     return (
       <View style={styles.row}>

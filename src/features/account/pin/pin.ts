@@ -32,10 +32,10 @@ export function isPinEnabledFromSetting() {
 export const validateUserHasLoginPin = () => Number(STORAGE.getSync(StorageKeys.UA6gUGrW22)) === 1
 export const setUserHasLoginPin = () => STORAGE.set(StorageKeys.UA6gUGrW22, '1')
 /** Nobody has read yet what the PIN is for. */
-export const validateOnboardKiravaPin = async () => !(await STORAGE.get(StorageKeys.DisableIntroKiravaPIN))
+const validateOnboardKiravaPin = async () => !(await STORAGE.get(StorageKeys.DisableIntroKiravaPIN))
 
 /** What the backend knows of the PIN. One that this device has not seen since sign-in has to be entered anew. */
-export async function validateUserPinStatus(): Promise<[PinActivity, PinStatus]> {
+async function validateUserPinStatus(): Promise<[PinActivity, PinStatus]> {
   const [activity, status] = await Promise.all([membershipService.getUserPinStatus(), membershipService.getPinStatus()])
   const isKnown = activity.status === PIN.missing || validateUserHasLoginPin()
   return [isKnown ? activity : { status: PIN.notEntered, message: 'Force to expired' }, withSuspension(status)]
@@ -111,7 +111,7 @@ export const navigateToOnboardingKiravaPin = (
 export const navigateToSessionExpired = (params: SessionExpiredParams) => RootNavigation.reset('SessionExpired', params)
 
 /** For an account without a PIN: its password tells as much. */
-export const navigateToPasswordConfirmation = ({ email, phone, callback }: PasswordGate) =>
+const navigateToPasswordConfirmation = ({ email, phone, callback }: PasswordGate) =>
   RootNavigation.navigate('PasswordConfirmation', {
     title: 'Masukkan Password',
     headline: 'Masukkan password untuk konfirmasi penghapusan akun',

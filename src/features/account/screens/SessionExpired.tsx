@@ -2,11 +2,11 @@ import { LinearGradient } from 'expo-linear-gradient'
 import { useState } from 'react'
 import { StatusBar, StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
+import { endSession } from '@/data/session'
 import { SafeArea } from '@/ui/kit/SafeArea'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics } from '@/ui/theme'
-import { useAuth } from '../api/session'
 import type { SessionExpiredParams } from '../params'
 import { navigateToKiravaPin } from '../pin/pin'
 import { SessionExpiredInfo } from '../pin/SessionExpiredInfo'
@@ -15,7 +15,6 @@ import { UserInfo } from '../pin/UserInfo'
 /** The PIN has not been entered for long: it, or another account, leads on. */
 export function SessionExpired({ route }: ScreenProps<SessionExpiredParams>) {
   const { screenNameOrParams, successCallback } = route.params ?? {}
-  const { logout } = useAuth()
   const [isLoading, setLoading] = useState(false)
   const [isFailed, setFailed] = useState(false)
   const signIn = () => navigateToKiravaPin(screenNameOrParams ?? { noCloseBtn: true, successCallback })
@@ -33,7 +32,11 @@ export function SessionExpired({ route }: ScreenProps<SessionExpiredParams>) {
         </Text>
         <UserInfo getLoadingState={setLoading} getErrorState={setFailed} />
       </View>
-      <SessionExpiredInfo buttonDisabled={isLoading || isFailed} onPressButton={signIn} onPressLink={logout} />
+      <SessionExpiredInfo
+        buttonDisabled={isLoading || isFailed}
+        onPressButton={signIn}
+        onPressLink={() => endSession()}
+      />
     </SafeArea>
   )
 }

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
+import { usePrivacyPolicyQuery } from '@/data/queries/privacyPolicy'
 import { WebPage, type WebPageHandle } from '@/device/screen/webview'
 import { buildConfig } from '@/device/system/build'
 import { WEB_PAGE_HEADERS } from '@/device/system/constants'
@@ -11,14 +12,13 @@ import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { ScrollHint } from '@/ui/terms/ScrollHint'
 import { appFonts, appStyles } from '@/ui/theme'
 import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
-import { usePrivacyNoticeQuery } from '../api/registration'
 import type { TermsParams } from '../params'
 import { isAtBottom, type ScrollState } from '../rules/readToEnd'
 
 /** The terms and then the privacy notice, each to be read to its end before it can be accepted. */
 export function UserRegisterTnc({ navigation, route }: ScreenProps<TermsParams>) {
   const { setFieldValue, onPressAccept } = route.params ?? {}
-  const notice = usePrivacyNoticeQuery()
+  const notice = usePrivacyPolicyQuery()
   const [page, setPage] = useState<'terms' | 'privacy'>('terms')
   const [reachedBottom, setReachedBottom] = useState(false)
 

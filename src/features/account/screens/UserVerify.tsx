@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { blocking } from '@/data/blocking'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
@@ -64,7 +65,7 @@ export function UserVerify({ route }: ScreenProps<VerifyParams>) {
 const { type, messagingType } = OTPConfig
 const { SMS, WHATSAPP, WA_OR_SMS } = messagingType
 
-async function requestUpdateOtp(handphone: string) {
+const requestUpdateOtp = blocking(async (handphone: string) => {
   const form = { msisdn: handphone, type: 'verification' }
   const readsSms = await canAccessSms()
   try {
@@ -74,7 +75,7 @@ async function requestUpdateOtp(handphone: string) {
     if (isUsedUp(error as Failure)) await requestUpdateOtpWA(form)
     else defaultError(error)
   }
-}
+})
 
 /** The second way, once the codes by SMS are used up. */
 async function requestUpdateOtpWA(form: { msisdn: string; type: string }) {

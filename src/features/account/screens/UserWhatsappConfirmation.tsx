@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native'
+import { blocking } from '@/data/blocking'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { customNavigate } from '@/data/navigationHelpers'
 import { alert, defaultError } from '@/data/popups'
@@ -46,9 +47,9 @@ export function UserWhatsappConfirmation({ route }: ScreenProps<WhatsappConfirma
 
 const { type, messagingType } = OTPConfig
 
-async function handleRegisterOtpWA(form: RegisterFormValues) {
+const handleRegisterOtpWA = blocking(async (form: RegisterFormValues) => {
   try {
-    const { data } = await accountRequests.requestSecureRegisterOtpWA({ data: null })
+    const { data } = await accountRequests.requestForRegisterWA({ data: null })
     openCodePage({
       form,
       messagingType: messagingType.WHATSAPP,
@@ -58,19 +59,19 @@ async function handleRegisterOtpWA(form: RegisterFormValues) {
     if (hasSmsLeft(error as Failure)) showMaxOTPAttempts_V2(() => handleRegisterOtp(form))
     else defaultError(error)
   }
-}
+})
 
-async function handleRegisterOtp(form: RegisterFormValues) {
+const handleRegisterOtp = blocking(async (form: RegisterFormValues) => {
   const readsSms = await canAccessSms()
   try {
-    const { data } = await accountRequests.requestSecureRegisterOtp({ data: null })
+    const { data } = await accountRequests.requestForRegister({ data: null })
     const isWhatsappOnly = normalizeBoolean(data?.is_whatsapp_only)
     openCodePage({ form, messagingType: messagingType.SMS, isWhatsappOnly, canAccessSms: readsSms })
   } catch (error) {
     if (isUsedUp(error as Failure)) showMaxOTPAttempts()
     else defaultError(error)
   }
-}
+})
 
 /** The account exists: back leads to the login page, not to its form. */
 const openCodePage = (params: Omit<ConfirmationCodeParams, 'type'>) =>

@@ -1,6 +1,6 @@
 import { Platform, StyleSheet } from 'react-native'
 import { automationTesting } from '@/data/testIds'
-import { FORMIKVALIDATION, validator } from '@/helpers/validators'
+import { validator } from '@/helpers/validators'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Button } from '@/ui/buttons/Button'
 import { Form, type FormState } from '@/ui/fields/Form'
@@ -12,7 +12,7 @@ import { cleanUsername, isPhoneInput, type LoginValues } from '../rules/login'
 
 const { createAutomationProps } = automationTesting
 
-interface Props {
+export interface LoginFormProps {
   form: FormState<LoginValues>
   forgetPassword: () => void
 }
@@ -21,7 +21,7 @@ interface Props {
 const followsInput = Platform.OS !== 'web'
 
 /** One field for both names that a person may sign in with: its keyboard and its checks follow what is typed. */
-export const FormLogin = ({ form, forgetPassword }: Props) => (
+export const FormLogin = ({ form, forgetPassword }: LoginFormProps) => (
   <Form form={form}>
     <form.Field
       {...createAutomationProps('LoginFieldUsername')}
@@ -39,38 +39,7 @@ export const FormLogin = ({ form, forgetPassword }: Props) => (
   </Form>
 )
 
-/** For a road that wants the e-mail address. No page shows it yet. */
-export const FormLoginEmail = ({ form, forgetPassword }: Props) => (
-  <Form form={form}>
-    <form.Field
-      name="username"
-      component={InputField}
-      label="Email"
-      keyboardType="email-address"
-      autoCapitalize="none"
-      maxLength={50}
-    />
-    <Password form={form} forgetPassword={forgetPassword} />
-    <Submit form={form} />
-  </Form>
-)
-
-/** For a road that goes on with a code instead of a password. No page shows it yet. */
-export const FormLoginPhone = ({ form }: { form: FormState<{ handphone: string }> }) => (
-  <Form form={form}>
-    <form.Field
-      name="handphone"
-      component={InputField}
-      label="Nomor Handphone"
-      validate={FORMIKVALIDATION.validatePhoneNumber}
-      keyboardType="phone-pad"
-      maxLength={15}
-    />
-    <Submit form={form} />
-  </Form>
-)
-
-const Password = ({ form, forgetPassword }: Props) => (
+export const Password = ({ form, forgetPassword }: LoginFormProps) => (
   <>
     <form.Field
       {...createAutomationProps('LoginFieldPassword')}
@@ -91,7 +60,7 @@ const Password = ({ form, forgetPassword }: Props) => (
   </>
 )
 
-const Submit = ({ form }: { form: Pick<FormState, 'dirty' | 'isValid' | 'submitForm'> }) => (
+export const Submit = ({ form }: { form: Pick<FormState, 'dirty' | 'isValid' | 'submitForm'> }) => (
   <Asking>
     <Button
       {...createAutomationProps('LoginButtonLogin')}

@@ -1,18 +1,17 @@
 import { blocking } from '@/data/blocking'
-import type { Answer } from '@/data/fetch'
 import { RootNavigation } from '@/data/navigation/root'
 import { alert, defaultError, errorTexts } from '@/data/popups'
 import { showModal } from '@/data/queue'
 import type { Failure } from '@/data/records/reply'
 import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
-import type { SocialSignIn } from '@/device/apps/socialSignIn'
+import { type SocialSignIn, social } from '@/device/apps/socialSignIn'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { Tracker } from '@/device/reports/tracker'
 import { normalizeBoolean } from '@/helpers/params'
-import { accountRequests, getTokenFromResponse, type TokenAnswer } from '../api/requests'
+import { accountRequests, getTokenFromResponse, type SignInAnswer, type TokenAnswer } from '../api/requests'
 import { socialRequest } from '../api/social'
-import { SOCIALAUTH } from '../api/socialAuthService'
+import { signInWith } from '../api/socialAccounts'
 import { type OtpRoadOptions, startOtpRoad } from '../code/otp'
 import { isPinEnabledFromSetting, navigateToKiravaPinWithValidation } from '../pin/pin'
 import { loginSocMedError } from '../popups'
@@ -22,7 +21,7 @@ import { type LoginValues, loginRequest } from '../rules/login'
 export const handleLogin = blocking(async (values: LoginValues) => {
   try {
     const answer = await accountRequests.requestLogin(loginRequest(values))
-    await handleLoginResponse(answer as Answer<'registerSecure'>)
+    await handleLoginResponse(answer as SignInAnswer)
   } catch (error) {
     showModal({
       title: (error as Failure).title || 'Terjadi Kesalahan',
@@ -35,22 +34,15 @@ export const handleLogin = blocking(async (values: LoginValues) => {
   }
 })
 
-const handleLoginWith = (signIn: () => Promise<SocialSignIn>) =>
-  blocking(async () => {
-    try {
-      await handleLoginSocialMedia(await signIn())
-    } catch (error) {
-      loginSocMedError(error)
-    }
-  })
-
 /** Lets people choose another account than last time. */
-export const handleLoginGoogle = handleLoginWith(async () => {
-  if (await SOCIALAUTH.isGoogleSignedIn()) await SOCIALAUTH.signOutGoogle()
-  return SOCIALAUTH.loginGoogle()
+export const handleLoginGoogle = blocking(async () => {
+  try {
+    if (await social.isSignedIn('google')) await social.signOut('google')
+    await handleLoginSocialMedia(await signInWith('google'))
+  } catch (error) {
+    loginSocMedError(error)
+  }
 })
-
-export const handleLoginFacebook = handleLoginWith(SOCIALAUTH.loginFacebook)
 
 const NOT_LINKED = -3
 
@@ -66,7 +58,7 @@ async function handleLoginSocialMedia(account: SocialSignIn) {
   }
 }
 
-async function handleLoginResponse(answer: Answer<'registerSecure'>) {
+async function handleLoginResponse(answer: SignInAnswer) {
   const token = await keepRoadToken(answer)
   if (token && normalizeBoolean(answer.is_verified)) await navigateToDashboard()
   else await handleLoginResponseNotVerify()

@@ -1,5 +1,4 @@
 import { blocking } from '@/data/blocking'
-import { FETCH } from '@/data/fetch'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { alert, defaultError } from '@/data/popups'
 import { afterModal, showModal } from '@/data/queue'
@@ -9,6 +8,7 @@ import { BookingStatus, BookingTypeValue } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
 import { wayToPay } from '@/helpers/payments'
 import { InfoTnc_v2 } from '@/ui/terms/InfoTnc_v2'
+import { acceptTerms } from '../api'
 import type { ActivityBookingItem } from '../rules'
 
 const REGULAR: unknown[] = [BookingTypeValue.WORKSHOP, BookingTypeValue.HOME]
@@ -40,7 +40,7 @@ const loadTerms = blocking(async () => {
 })
 
 const accept = blocking(async ({ id, booking_number }: ActivityBookingItem) => {
-  const { status } = await FETCH.bookingAcceptTnC({}, { booking_number })
+  const { status } = await acceptTerms(booking_number)
   if (status) await setTxStorage(id)
   return Boolean(status)
 })

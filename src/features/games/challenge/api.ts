@@ -54,6 +54,9 @@ async function takeReward(challenge: ChallengeKey) {
   })
 }
 
+/** The page of the day's game. */
+export const askGameUrl = () => FETCH.gameUrl()
+
 /** Reports a challenge as played, then as done; only then there is a reward. */
 export async function completeSlot(
   slot: DailyChallengeItem,

@@ -1,10 +1,9 @@
 import { blocking } from '@/data/blocking'
-import { FETCH } from '@/data/fetch'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import type { RouteName } from '@/data/navigation/params'
 import { defaultError } from '@/data/popups'
 import type { DailyChallengeItem } from '@/data/records/games/game'
-import { completeSlot } from './api'
+import { askGameUrl, completeSlot } from './api'
 import { isOwed } from './owed'
 
 /** Starts today's challenge; its result leads back to `backTo`. */
@@ -27,7 +26,7 @@ async function complete(navigation: ScreenNavigation, slot: DailyChallengeItem, 
 const openGame = blocking(
   async (navigation: ScreenNavigation, { daily_id, challenge_id }: DailyChallengeItem, backTo: RouteName) => {
     try {
-      const gameUrl = await FETCH.gameUrl()
+      const gameUrl = await askGameUrl()
       const challengeDetail = { daily_id, challenge_id }
       navigation.navigate('ExternalWebView', { gameUrl, gameMode: 'daily', challengeDetail, backTo })
     } catch (error) {

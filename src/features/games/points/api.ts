@@ -7,14 +7,9 @@ import { isSecondTry } from '@/data/request/once'
 import { dataOf, found } from '@/data/services/answer'
 import { formatPoints } from '@/helpers/numbers'
 
-export const gameService = {
-  getProfileGame: () => found(FETCH.getProfileGame({ loadingType: 'block' })),
-}
-
-export const GAME_QUERY_KEY = 'game'
-
 /** Game points and web games. */
-export const useGameQuery = () => useQuery({ queryKey: [GAME_QUERY_KEY], queryFn: gameService.getProfileGame })
+export const useGameQuery = () =>
+  useQuery({ queryKey: ['game'], queryFn: () => found(FETCH.getProfileGame({ loadingType: 'block' })) })
 
 /** Game points as they are whenever the page comes to the front. */
 export function useGameProfile() {

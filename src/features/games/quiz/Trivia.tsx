@@ -1,7 +1,5 @@
-import { useQuery } from '@tanstack/react-query'
-import { useEffect, useEffectEvent, useId, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { IMPATIENT } from '@/data/blocking'
-import { FETCH } from '@/data/fetch'
 import type { ScreenProps } from '@/data/navigation/feature'
 import type { TriviaChoice, TriviaQuestion } from '@/data/records/games/game'
 import { useOwnTime } from '@/data/store/layers'
@@ -10,6 +8,7 @@ import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { appStyles } from '@/ui/theme'
 import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
+import { sendAnswer, useFreeQuestionsQuery } from './api'
 import { QuestionCard } from './QuestionCard'
 import { showAnswer, showModalNoTriviaQuestionsExist } from './triviaNotices'
 
@@ -25,7 +24,7 @@ interface DailyChallengeDetailProps {
 export function DailyChallengeDetail(props: DailyChallengeDetailProps) {
   const { navigation, hideHeader, disableBottomSAV, callbackEmptyQuestions } = props
   const { data, error, isFetching, refetch } = useFreeQuestions(callbackEmptyQuestions)
-  const { question, chosen, answer } = useFreeplay(data?.data ?? [], () =>
+  const { question, chosen, answer } = useFreeplay(data ?? [], () =>
     navigation.navigate('Dashboard', { refresh: true }),
   )
 
@@ -47,15 +46,9 @@ export function DailyChallengeDetail(props: DailyChallengeDetailProps) {
   )
 }
 
-/** Each visit has questions of its own, and keeps them to its end. */
 function useFreeQuestions(onEmpty?: () => void) {
-  const query = useQuery({
-    queryKey: ['freeplayTrivia', useId()],
-    queryFn: () => FETCH.getFreeplayTriviaQuestions(IMPATIENT),
-    staleTime: Number.POSITIVE_INFINITY,
-    gcTime: 0,
-  })
-  const isEmpty = query.isSuccess && !query.data.data?.length
+  const query = useFreeQuestionsQuery()
+  const isEmpty = query.data?.length === 0
   const tell = useEffectEvent(() => showModalNoTriviaQuestionsExist(onEmpty))
   useEffect(() => {
     if (isEmpty) tell()
@@ -76,15 +69,14 @@ function useFreeplay(questions: TriviaQuestion[], finish: () => void) {
     setStep(step + 1)
   }
   /** One answer at a time; one that got lost can be given again. */
-  const answer = ({ id }: TriviaChoice) =>
+  const answer = (choice: TriviaChoice) =>
     onlyOne(async () => {
       if (!question) return
-      setChosen(id)
-      const reply = await FETCH.submitFreeplayTriviaAnswer(
-        { ...IMPATIENT, showAlertWhenError: true },
-        { trivia_question_id: question.id, trivia_answer_id: id },
-      ).catch(() => undefined)
-      if (reply) onOwnTime(() => showAnswer(reply.data, goOn))
+      setChosen(choice.id)
+      await sendAnswer({ ...IMPATIENT, showAlertWhenError: true }, question, choice).then(
+        (verdict) => onOwnTime(() => showAnswer(verdict, goOn)),
+        () => {},
+      )
     })
   return { question, chosen, answer }
 }

@@ -1,16 +1,9 @@
-import { useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
-import { blocking } from '@/data/blocking'
-import { FETCH } from '@/data/fetch'
 import { defaultError } from '@/data/popups'
-import { PERSONALITY_QUIZ_QUERY_KEY, personalityService } from '@/data/queries/personalityQuiz'
+import { PERSONALITY_QUIZ_QUERY_KEY } from '@/data/queries/personalityQuiz'
 import { askAnew } from '@/data/queries/queryClient'
 import type { PersonalityBadge, PersonalityQuestion, PersonalitySheet } from '@/data/records/games/quiz'
-
-const save = blocking(async (sheet: PersonalitySheet) => {
-  const { data } = await FETCH.postPersonalitySave({}, sheet)
-  return data?.badge
-})
+import { savePersonality, usePersonalityQuestionsQuery } from './api'
 
 /** The chosen answer of each question, by the question's id. */
 type Chosen = ReadonlyMap<number, number>
@@ -25,13 +18,7 @@ const sheetOf = (questions: PersonalityQuestion[], chosen: Chosen): PersonalityS
 
 /** The quiz as it is when the page opens, and the way through its questions. */
 export function useQuiz(onFinish: (badge: PersonalityBadge) => void) {
-  const query = useQuery({
-    queryKey: ['personalityQuestions'],
-    queryFn: async () => (await personalityService.getPersonality()).data?.questions ?? [],
-    // Questions don't change under the hand that answers them, and nobody gets those of an earlier visit.
-    staleTime: Number.POSITIVE_INFINITY,
-    gcTime: 0,
-  })
+  const query = usePersonalityQuestionsQuery()
   const questions = query.data ?? []
   const [index, setIndex] = useState(0)
   const [chosen, setChosen] = useState<Chosen>(new Map())
@@ -39,7 +26,7 @@ export function useQuiz(onFinish: (badge: PersonalityBadge) => void) {
 
   const finish = async () => {
     try {
-      const badge = await save(sheetOf(questions, chosen))
+      const badge = await savePersonality(sheetOf(questions, chosen))
       if (!badge) return
       onFinish(badge)
       void askAnew([PERSONALITY_QUIZ_QUERY_KEY])

@@ -1,7 +1,5 @@
-import { useQuery } from '@tanstack/react-query'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { IMPATIENT } from '@/data/blocking'
-import { FETCH } from '@/data/fetch'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
 import { afterModal } from '@/data/queue'
@@ -17,6 +15,7 @@ import { LoadingOverlay } from '@/ui/waiting/LoadingOverlay'
 import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { completeSlot } from '../challenge/api'
 import type { TriviaParams } from '../params'
+import { sendAnswer, useDayQuestionsQuery } from '../quiz/api'
 import { QuestionCard } from '../quiz/QuestionCard'
 import { showAnswer, showModalNoTriviaQuestionsExist } from '../quiz/triviaNotices'
 
@@ -60,12 +59,7 @@ function Quiz({ navigation, route }: ScreenProps<TriviaParams>) {
 
 /** The list stays as it was when the quiz began; one that stays open overnight keeps its own. */
 function useDayQuestions(day: DailyChallengeItem['daily_id'], leave: () => void) {
-  const query = useQuery({
-    queryKey: ['trivia', 'day', day],
-    queryFn: async () => (await FETCH.getFreeplayTriviaQuestions({}, {}, '?type=dc')).data ?? [],
-    staleTime: Number.POSITIVE_INFINITY,
-    gcTime: 0,
-  })
+  const query = useDayQuestionsQuery(day)
   const isEmpty = query.data?.length === 0
   const tell = useEffectEvent(() => showModalNoTriviaQuestionsExist(leave))
   useEffect(() => {
@@ -95,14 +89,10 @@ function useQuiz(questionList: TriviaQuestion[] = [], { navigation, route }: Scr
     }
   }
 
-  const handleSubmitAnswer = async ({ id }: TriviaChoice) => {
+  const handleSubmitAnswer = async (choice: TriviaChoice) => {
     if (!question) return
-    setAnswerSelected(id)
-    const { data } = await FETCH.submitFreeplayTriviaAnswer(
-      { ...BLOCKING },
-      { trivia_question_id: question.id, trivia_answer_id: id },
-    )
-    showAnswer(data)
+    setAnswerSelected(choice.id)
+    showAnswer(await sendAnswer(BLOCKING, question, choice))
     if (step === questionList.length - 1) return handleDailySuccess()
     setAnswerSelected(undefined)
     setStep(step + 1)

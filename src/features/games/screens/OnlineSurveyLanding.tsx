@@ -1,16 +1,13 @@
-import { useQuery } from '@tanstack/react-query'
 import { useEffect, useEffectEvent } from 'react'
 import { StyleSheet } from 'react-native'
-import { blocking } from '@/data/blocking'
-import { FETCH } from '@/data/fetch'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError, errorTexts } from '@/data/popups'
 import { afterModal, showModal } from '@/data/queue'
-import { dataOf } from '@/data/services/answer'
 import { useOwnTime } from '@/data/store/layers'
 import { normalizeBoolean } from '@/helpers/params'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
+import { startOnlineSurvey, useOnlineSurveyQuery, useVoucherNameQuery } from '../surveys/api'
 import { PointReward, RewardCard, SurveyInvitation } from '../surveys/SurveyInvitation'
 
 type Id = number | string
@@ -18,28 +15,13 @@ type Id = number | string
 const POINTS = '1'
 const VOUCHER = '2'
 
-const loadSurvey = (id: Id) => dataOf(FETCH.getOnlineSurvey({}, undefined, id))
-const loadVoucher = async (id: Id) => (await FETCH.getVoucherDetail({}, undefined, id)).data?.name ?? ''
-const begin = blocking(async (survey_id: Id) => (await FETCH.startSurvey({}, { survey_id })).data)
-
 /** Invites to a survey whose questions stand on an outside web page. */
 export function OnlineSurveyLanding({ navigation, route }: ScreenProps<{ id?: Id } | undefined>) {
   const id = route.params?.id ?? '0'
-  const { data: survey, error } = useQuery({
-    queryKey: ['onlineSurvey', String(id)],
-    queryFn: () => loadSurvey(id),
-    // Coming back to the app neither covers the page nor, without a network, closes it.
-    staleTime: Number.POSITIVE_INFINITY,
-    gcTime: 0,
-  })
+  const { data: survey, error } = useOnlineSurveyQuery(id)
   const voucherId = survey?.reward_type === VOUCHER ? survey.voucher_id : undefined
   // The survey's last page names the voucher: nobody sets out while its name is asked for.
-  const { data: voucherName = '', isLoading: isVoucherLoading } = useQuery({
-    queryKey: ['onlineSurvey', 'voucher', voucherId],
-    queryFn: () => loadVoucher(voucherId ?? ''),
-    enabled: Boolean(voucherId),
-    staleTime: Number.POSITIVE_INFINITY,
-  })
+  const { data: voucherName = '', isLoading: isVoucherLoading } = useVoucherNameQuery(voucherId)
 
   const fail = useEffectEvent((reason: unknown) => {
     const { title, text } = errorTexts(reason)
@@ -60,7 +42,7 @@ export function OnlineSurveyLanding({ navigation, route }: ScreenProps<{ id?: Id
   const isGetBenefit = normalizeBoolean(survey?.is_show_reward)
   const start = async () => {
     try {
-      const signature = (await begin(id))?.signature ?? ''
+      const signature = await startOnlineSurvey(id)
       const reward = { isGetBenefit, rewardType, pointGained, voucherName }
       navigation.replace('OnlineSurveyWebview', { url: survey?.survey_url, title, surveyId: id, signature, ...reward })
     } catch (reason) {

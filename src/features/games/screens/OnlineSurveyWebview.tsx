@@ -1,10 +1,7 @@
 import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { blocking } from '@/data/blocking'
-import { FETCH } from '@/data/fetch'
 import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
-import { pointsChanged } from '@/data/queries/points'
 import { WebPage } from '@/device/screen/webview'
 import { buildConfig } from '@/device/system/build'
 import { NavType } from '@/helpers/enums'
@@ -14,13 +11,9 @@ import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { InfoSticker } from '@/ui/texts/InfoSticker'
 import { appMetrics, appStyles } from '@/ui/theme'
 import type { OnlineSurveyFormParams, OnlineSurveyReward } from '../params'
+import { finishOnlineSurvey } from '../surveys/api'
 import { isSubmitted, SUBMIT_DETECTOR } from '../surveys/detector'
 import { thanks } from '../surveys/thanks'
-
-const save = blocking(async (survey_id: number | string, signature: string) => {
-  await FETCH.saveOnlineSurveyAnswer({}, { survey_id, signature })
-  void pointsChanged()
-})
 
 /** The outside form. Once it was sent, the reward follows. */
 export function OnlineSurveyWebview({ navigation, route }: ScreenProps<OnlineSurveyFormParams>) {
@@ -37,7 +30,7 @@ export function OnlineSurveyWebview({ navigation, route }: ScreenProps<OnlineSur
 
   const complete = async () => {
     try {
-      await save(surveyId, signature)
+      await finishOnlineSurvey(surveyId, signature)
       goOn(navigation, reward)
     } catch (error) {
       // The form can't be sent twice, but its completion can be reported again.

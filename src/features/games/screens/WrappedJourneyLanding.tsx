@@ -1,9 +1,6 @@
-import { useQuery } from '@tanstack/react-query'
 import { type ReactNode, type RefObject, useEffect, useRef, useState } from 'react'
 import { Animated, StatusBar, StyleSheet, View } from 'react-native'
-import { blockingAtFirst } from '@/data/blocking'
 import { useCaptureAndShare } from '@/data/capture'
-import { FETCH } from '@/data/fetch'
 import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
 import { useProfile } from '@/data/queries/useProfile'
 import { useUserFlow } from '@/data/queries/useUserFlow'
@@ -19,6 +16,7 @@ import { PageFrame } from '@/ui/pages/PageFrame'
 import { Img } from '@/ui/pictures/Img'
 import { ShareContainer } from '@/ui/sharing/ShareContainer'
 import { appColors, appMetrics } from '@/ui/theme'
+import { useJourneyQuery } from '../journey/api'
 import { JOURNEY_PERIODS, JourneySheetContainer, type JourneySheetHandle } from '../journey/JourneySheetContainer'
 import { NothingYet, PAGES, type Story } from '../journey/pages'
 import { spacing, Title, WhiteButton } from '../journey/parts'
@@ -27,22 +25,11 @@ import { figuresOf, periodLabel } from '../journey/rules'
 const EACH = 10_000
 const LAST = PAGES.length - 1
 
-const loadSummary = blockingAtFirst(
-  async (range: number) => (await FETCH.getWrappedJourney({}, { range })).data ?? null,
-)
-
 /** What somebody did with the app over some time, told in a few pages that turn by themselves. */
 export function WrappedJourneyLanding({ navigation }: ScreenProps) {
   const days = useUserFlow().wrappedJourneyRange ?? 0
   const profile = useProfile().data
-  const { data, error, isLoading, refetch } = useQuery({
-    queryKey: ['wrappedJourney', days],
-    queryFn: () => loadSummary(days),
-    enabled: days > 0,
-    // It is told once a visit: coming back to the app begins no second load over the open page.
-    staleTime: Number.POSITIVE_INFINITY,
-    gcTime: 0,
-  })
+  const { data, error, isLoading, refetch } = useJourneyQuery(days)
   const [index, setIndex] = useState(0)
   const view = useRef<View>(null)
   const { captureImage, share, capture, captureView } = useCaptureAndShare(view)

@@ -29,3 +29,32 @@ export const saveAnswer = blocking(async (answer: Content<'saveSurveyAnswer'>) =
   }
   return data
 })
+
+type Id = number | string
+
+/** A survey on an outside page. Coming back to the app neither covers its page nor, without a network, closes it. */
+export const useOnlineSurveyQuery = (id: Id) =>
+  useQuery({
+    queryKey: ['onlineSurvey', String(id)],
+    queryFn: () => dataOf(FETCH.getOnlineSurvey({}, undefined, id)),
+    staleTime: Number.POSITIVE_INFINITY,
+    gcTime: 0,
+  })
+
+export const useVoucherNameQuery = (id?: Id | null) =>
+  useQuery({
+    queryKey: ['onlineSurvey', 'voucher', id],
+    queryFn: async () => (await FETCH.getVoucherDetail({}, undefined, id)).data?.name ?? '',
+    enabled: Boolean(id),
+    staleTime: Number.POSITIVE_INFINITY,
+  })
+
+/** Gives the signature that proves the answers. */
+export const startOnlineSurvey = blocking(
+  async (survey_id: Id) => (await FETCH.startSurvey({}, { survey_id })).data?.signature ?? '',
+)
+
+export const finishOnlineSurvey = blocking(async (survey_id: Id, signature: string) => {
+  await FETCH.saveOnlineSurveyAnswer({}, { survey_id, signature })
+  void pointsChanged()
+})

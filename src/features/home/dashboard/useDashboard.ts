@@ -4,8 +4,6 @@ import { firstSections, LAYOUT_A, LAYOUT_B } from './layouts'
 import { TOUR_KEY } from './tour'
 import { useBelow } from './useBelow'
 
-export { TOUR_KEY }
-
 /** What the home page is made of, and the controls of its tour. A section that needs to know of focus or tour reads `useDashboardState`. */
 export function useDashboard(tourKey = TOUR_KEY) {
   const state = useDashboardState()

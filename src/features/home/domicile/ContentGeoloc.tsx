@@ -1,7 +1,5 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { IMPATIENT } from '@/data/blocking'
-import { FETCH } from '@/data/fetch'
 import { errorTexts } from '@/data/popups'
 import { useCityQuery, useProvinceQuery } from '@/data/queries/regions'
 import { afterModal, hideModal, showModal } from '@/data/queue'
@@ -10,6 +8,7 @@ import { useLocationPicker } from '@/features/location'
 import { Button } from '@/ui/buttons/Button'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics } from '@/ui/theme'
+import { saveDomicile } from '../api'
 import { CompDropdown, type Place } from './CompDropdown'
 
 /** Asks where the person lives, over whatever page is open. */
@@ -19,7 +18,7 @@ export function showDomicileForm() {
 }
 
 /** Province and city of residence, which promotions of the region go by. */
-export function ContentGeoloc() {
+function ContentGeoloc() {
   const { refresh } = useLocationPicker({ initLocation: false })
   const [province, setProvince] = useState<Place>()
   const [city, setCity] = useState<Place>()
@@ -33,11 +32,8 @@ export function ContentGeoloc() {
     setSaving(true)
     hideToast()
     try {
-      // Without an overlay, which would take this form away; the button tells enough.
-      await FETCH.geoLocationUpdate(
-        { ...IMPATIENT },
-        { province_code: province.code, province_id: province.id, city_code: city.code, city_id: city.id },
-      )
+      const region = { province_code: province.code, province_id: province.id }
+      await saveDomicile({ ...region, city_code: city.code, city_id: city.id })
       refresh()
       hideModal()
     } catch (error) {

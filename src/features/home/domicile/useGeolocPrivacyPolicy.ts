@@ -1,8 +1,7 @@
-import { useQuery } from '@tanstack/react-query'
 import { useEffect, useEffectEvent } from 'react'
-import { FETCH } from '@/data/fetch'
 import { useDashboardState } from '@/data/hooks/useDashboardState'
 import { RootNavigation } from '@/data/navigation/root'
+import { usePrivacyPolicyQuery } from '@/data/queries/privacyPolicy'
 import { useProfile } from '@/data/queries/useProfile'
 import { normalizeBoolean } from '@/helpers/params'
 import { showDomicileForm } from './ContentGeoloc'
@@ -11,12 +10,8 @@ import { showDomicileForm } from './ContentGeoloc'
 export function useGeolocPrivacyPolicy() {
   const { isFocusedDashboard, hasCoachmarkShowed } = useDashboardState()
   const { data: profile } = useProfile({ withPoint: false })
-  const { data } = useQuery({
-    queryKey: ['privacyPolicyContent'],
-    // Nobody has asked for it here: a failure stays silent, and the notice's own page loads it again.
-    queryFn: () => FETCH.getPrivacyPolicyContent(),
-    enabled: Boolean(profile),
-  })
+  // Nobody has asked for it here: a failure stays silent, and the notice's own page loads it again.
+  const { data } = usePrivacyPolicyQuery({ enabled: Boolean(profile) })
   const policyContent = data?.data
   const { is_agree_tnc: agreed, agreed_tnc_version: version } = profile ?? {}
 

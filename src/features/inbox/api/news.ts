@@ -2,7 +2,6 @@ import { useInfiniteQuery, useQuery } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
 import type { NewsCategoryRecord, NewsRecord } from '@/data/records/inbox'
 import { isMissing } from '../rules'
-import { newsService } from './newsService'
 
 type Id = number | string
 
@@ -10,12 +9,8 @@ const LIMIT = 10
 const MOST_TRENDING = 5
 
 const askNews = async (category: Id, page: number): Promise<NewsRecord[]> => {
-  const reply = await newsService.getNewsByCategory({
-    category: category === 'ALL' ? null : category,
-    limit: LIMIT,
-    page,
-  })
-  return reply.data?.rows ?? []
+  const { data } = await FETCH.getNews({}, { category: category === 'ALL' ? null : category, limit: LIMIT, page })
+  return data?.rows ?? []
 }
 
 /** Asked for once an app run; without any, the next visit asks again. */

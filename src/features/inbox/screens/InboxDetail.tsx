@@ -1,6 +1,4 @@
-import { useQuery } from '@tanstack/react-query'
 import { View } from 'react-native'
-import { FETCH } from '@/data/fetch'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
@@ -10,19 +8,14 @@ import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { ContentTemplate } from '@/ui/pages/ContentTemplate'
 import { LeavePage } from '@/ui/pages/LeavePage'
 import { appFonts, appMetrics, appStyles } from '@/ui/theme'
+import { useContentQuery, useTipQuery } from '../api/texts'
 import type { InboxDetailParams, TipParams } from '../params'
 import { isMissing } from '../rules'
 
 /** A text of the backend that a message leads to. */
 export function InboxDetail({ route }: ScreenProps<InboxDetailParams>) {
   const { id, screenData } = route.params ?? {}
-  const { data, error, refetch } = useQuery({
-    queryKey: ['inboxContent', id],
-    queryFn: async () =>
-      (await FETCH.getInboxContent({ showLoading: true, loadingType: 'block' }, { id })).data ?? null,
-    enabled: !isMissing(id),
-    retry: false,
-  })
+  const { data, error, refetch } = useContentQuery(id)
   const html = data?.content || screenData?.html
 
   if (isMissing(id) && !screenData) return <LeavePage />
@@ -44,11 +37,7 @@ export function InboxDetail({ route }: ScreenProps<InboxDetailParams>) {
 export function GamificationDetail({ route }: ScreenProps<TipParams>) {
   const { id, data: given } = route.params ?? {}
   const isLoaded = !isMissing(id)
-  const { data, isLoading, refetch } = useQuery({
-    queryKey: ['tips', id],
-    queryFn: async () => (await FETCH.getTipsByNotification({}, {}, id)).data ?? null,
-    enabled: isLoaded,
-  })
+  const { data, isLoading, refetch } = useTipQuery(id)
   const tip = isLoaded ? data : given
 
   if (!isLoaded && !given) return <LeavePage />

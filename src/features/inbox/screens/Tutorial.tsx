@@ -1,7 +1,5 @@
-import { useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { FETCH } from '@/data/fetch'
 import type { TutorialTopic } from '@/data/records/inbox'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
@@ -10,24 +8,8 @@ import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { useTopicQuery, useTopicsQuery } from '../api/texts'
 import { Steps } from '../components/Steps'
-
-const BLOCKING = { showLoading: true, loadingType: 'block' } as const
-
-const useTopicsQuery = () =>
-  useQuery({
-    queryKey: ['tutorialList'],
-    queryFn: async () => (await FETCH.tutorialList(BLOCKING)).data ?? [],
-    retry: false,
-  })
-
-const useTopicQuery = (id?: TutorialTopic['id']) =>
-  useQuery({
-    queryKey: ['tutorialDetail', String(id)],
-    queryFn: async () => (await FETCH.tutorialDetail(BLOCKING, {}, id)).data ?? null,
-    enabled: id !== undefined,
-    retry: false,
-  })
 
 /** How the app is used, topic by topic. */
 export function Tutorial() {

@@ -1,9 +1,9 @@
-import { FETCH } from '@/data/fetch'
 import { loadRegions, PRICE_REGIONS } from '@/data/queries/regions'
 import type { PickerOption } from '@/data/records/location'
 import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { newest } from '@/helpers/newest'
+import { askedMost } from '../api'
 import { cityOption, provinceOption } from '../places'
 import { type FilterField, type FilterSheetConfig, getCopy } from './filterSheet'
 import type { FilterForm } from './useLocationPickerControl'
@@ -81,7 +81,7 @@ async function moveHelpCentre(form: FilterForm) {
   const city_id = idOf('city', form.city)
   if (!city_id) return
   const isNewest = begin()
-  const { data } = await FETCH.getMostFaqList({ showLoading: true, loadingType: 'block' }, { city_id })
+  const { data } = await askedMost(city_id)
   if (isNewest()) save('customerVoiceData', form, { mostRecentFAQ: data })
 }
 

@@ -8,7 +8,7 @@ import { type FilterField, type FilterSheetConfig, getCopy } from './filterSheet
 import { contractServiceFilter, helpCentreFilter, motorCatalogFilter } from './placeFilters'
 import type { FilterForm, LocationFilterType } from './useLocationPickerControl'
 
-export const typeOptions: PickerOption[] = [
+const typeOptions: PickerOption[] = [
   { id: 1, name: 'Semua', data: { name: 'Semua', key: 'all' } },
   { id: 2, name: 'Offline', data: { name: 'Offline', key: 'offline' } },
   { id: 3, name: 'Online', data: { name: 'Online', key: 'online' } },

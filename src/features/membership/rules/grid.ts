@@ -34,7 +34,7 @@ function shapeOf({ position, type_ratio_grid, widthRatio, heightRatio }: GridEnt
 }
 
 /** The first place at which the tile lies level, else the lowest column that leaves it room. */
-export function findColumnForItem(heights: readonly number[], wide: number, columns: number): number {
+function findColumnForItem(heights: readonly number[], wide: number, columns: number): number {
   const last = Math.max(0, columns - wide)
   let lowest = Math.min(...heights)
   const fallback = Math.min(heights.indexOf(lowest), last)

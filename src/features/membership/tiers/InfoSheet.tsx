@@ -18,7 +18,7 @@ interface InfoSheetProps extends Partial<Shown> {
 }
 
 /** A title and any content, as high as it needs to be. */
-export function InfoSheet({ title = '', content, visible, onClose }: InfoSheetProps) {
+function InfoSheet({ title = '', content, visible, onClose }: InfoSheetProps) {
   const { snapPoints, onLayout } = useContentSnap()
   return (
     <FormSheet

@@ -15,7 +15,7 @@ interface WelcomeSheetProps {
   onClose: () => void
 }
 
-export function WelcomeSheet({ tier, visible, onClose }: WelcomeSheetProps) {
+function WelcomeSheet({ tier, visible, onClose }: WelcomeSheetProps) {
   const { snapPoints, onLayout } = useContentSnap()
   const { avatar, title, text } = welcomeTo(tier)
   return (

@@ -1,6 +1,6 @@
 import { View } from 'react-native'
 import { buildConfig } from '@/device/system/build'
-import { CardHistoryOrderDetail, CardHistoryServis } from '@/features/activity'
+import { CardHistoryServis } from '@/features/activity'
 import { CardHotline } from '@/features/records'
 import { CardTracking } from '@/ui/cards/CardTracking'
 import { CardTrackingDetail } from '@/ui/cards/CardTrackingDetail'
@@ -31,17 +31,6 @@ const motor = {
   qty: 1,
   estimated_delivery_date: '2027-01-04',
   tracker: { credit_status: ['Pengajuan kredit disetujui'], indent_status: ['Menunggu unit dari pabrik'] },
-}
-const order = {
-  id: 1,
-  order_id: 'TRX2612217001',
-  transaction_type: 'catalogue',
-  transaction_status: 2,
-  transaction_status_name: 'Siap Diambil di Dealer',
-  workshop: { name: `${buildConfig.brandName} Cempaka Putih` },
-  transaction_items: [
-    { product_name: 'Kampas Rem Depan Arka 160', qty: 1, product_type: 'Suku cadang', part_number: '06455-K59' },
-  ],
 }
 const service = {
   status: { status_type: 3 },
@@ -97,7 +86,6 @@ const Past = () => (
       repeatService={noop}
     />
     <CardHistoryServis itemData={{ ...service, status: { status_type: -2 }, invoice_number: null, total_price: 0 }} />
-    <CardHistoryOrderDetail itemData={order} isShowDetail />
     <TimerPendingPayment initialSeconds={3725} />
   </View>
 )

@@ -1,5 +1,4 @@
 import { View } from 'react-native'
-import { CardBooking } from '@/features/activity'
 import { Card } from '@/ui/cards/Card'
 import { CardInstallmentHistory } from '@/ui/cards/CardInstallmentHistory'
 import { OfferPicture, VendorLogo } from '@/ui/cards/OfferPicture'
@@ -17,7 +16,6 @@ import { LONG, LONG_TITLE, picture } from './texts'
 const GAP = { gap: 16 }
 const noop = () => {}
 
-const vehicle = { vehicle_number: 'B 4821 KXT' }
 const steps = [
   { id: 1, icon: 'iconStepCreditStatus', label: 'Diproses', active: true },
   { id: 2, icon: 'iconStepDeliveryStatus', label: 'Dikirim ke dealer', active: true, turning: true },
@@ -40,21 +38,6 @@ const Steps = () => (
 
 const Records = () => (
   <View style={GAP}>
-    <CardBooking
-      data={{
-        status: 1,
-        booking_code: 'TRV-0021',
-        bookingType: 'rumah',
-        vehicle,
-        kpb: { type: 'KPB 2' } as never,
-        booking_detail: { torve: LONG_TITLE, date_book: '2026-10-14', time_slot: '09:00:00' },
-      }}
-      hasInfoSticker
-      infoStickerText={LONG}
-      showTextDetail
-      handleDetail={noop}
-    />
-    <CardBooking data={{}} />
     <CardInstallmentHistory
       data={{
         id: 1,

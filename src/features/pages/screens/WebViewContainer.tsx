@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { FETCH } from '@/data/fetch'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { errorTexts } from '@/data/popups'
 import { PdfView } from '@/device/screen/pdf'
@@ -9,6 +8,7 @@ import { buildConfig } from '@/device/system/build'
 import { NotOpened } from '@/ui/fallbacks/NotOpened'
 import { Spinner } from '@/ui/kit/Spinner'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
+import { askRegistration } from '../api'
 import type { WebPageParams } from '../params'
 import { leadsTo } from '../rules'
 
@@ -64,8 +64,7 @@ function useRegistration(navigation: ScreenProps['navigation'], eventId?: number
   return async () => {
     if (asked.current) return
     asked.current = true
-    const options = { showLoading: false }
-    const result = await FETCH.getDetailUserRegisteredEvent(options, { event_id: eventId }).then(
+    const result = await askRegistration(eventId).then(
       ({ status, title, msg, data }) => ({ status, title, msg, ...data }),
       (error) => {
         const { title, text } = errorTexts(error)

@@ -1,11 +1,28 @@
 import { useState } from 'react'
+import { blocking } from '@/data/blocking'
+import { FETCH } from '@/data/fetch'
 import type { UserAddress } from '@/data/hooks/useAddressPicker'
 import { useResource } from '@/data/queries/useResource'
 import { sanitizer } from '@/helpers/sanitizer'
 import { searchKeyword } from '@/helpers/searchKeyword'
+import type { NewAddress } from '../components/AddressPickerForm'
 
 const found = ({ label, customer_address, customer_address_notes }: UserAddress, words: string) =>
   [label, customer_address, customer_address_notes].some((text) => searchKeyword(text?.toLowerCase(), words))
+
+export const saveAddress = blocking(({ label, coords, address, note }: NewAddress) =>
+  FETCH.saveUserAddress(
+    {},
+    {
+      label,
+      address_lat: Number(coords?.latitude),
+      address_long: Number(coords?.longitude),
+      customer_address: address,
+      customer_address_notes: note,
+      is_primary: 0,
+    },
+  ),
+)
 
 /** The person's saved addresses, those among them that a search finds, and the one that comes first. */
 export function useAddressList() {

@@ -4,14 +4,10 @@ import { FETCH } from '@/data/fetch'
 import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
 import type { DownloadDataRequest } from '@/data/records/profile/privacy'
+import { normalizeBoolean } from '@/helpers/params'
 
-/** The privacy notice in force, or an earlier version of it. */
-export const usePrivacyPolicyQuery = (version?: number | string) =>
-  useQuery({
-    queryKey: ['privacyPolicy', version ?? 'present'],
-    queryFn: () => FETCH.getPrivacyPolicyContent({}, version ? { ver: version } : {}),
-    staleTime: 0,
-  })
+export const agreeToPolicy = (tnc_version: string) =>
+  FETCH.agreePrivacyPolicy({ showLoading: true, loadingType: 'block' }, { agreement: 1, tnc_version })
 
 export const usePrivacyHistoryQuery = () =>
   useQuery({
@@ -19,6 +15,12 @@ export const usePrivacyHistoryQuery = () =>
     queryFn: () => FETCH.getPrivacyPolicyHistory(),
     staleTime: 0,
   })
+
+/** The help centre's entry about a copy of one's data. */
+export async function findDownloadEntry() {
+  const { data } = await FETCH.getFaqDetail({}, { category_code: '1', sub_category_code: '1.1' })
+  return data?.find(({ is_download_data }) => normalizeBoolean(is_download_data))
+}
 
 /** Asks for the copy, which comes by e-mail, and leads on. */
 export function useDownloadData() {

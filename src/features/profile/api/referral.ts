@@ -1,6 +1,6 @@
 import { type UseMutationOptions, useMutation } from '@tanstack/react-query'
+import { FETCH } from '@/data/fetch'
 import type { Reply } from '@/data/records/reply'
-import { referralService } from './referralService'
 
 type Options<Answer> = Omit<UseMutationOptions<Reply<Answer>, unknown, void>, 'mutationFn'>
 
@@ -8,7 +8,7 @@ type Options<Answer> = Omit<UseMutationOptions<Reply<Answer>, unknown, void>, 'm
 export const useGenerateReferralCodeMutation = (options?: Options<{ code?: string }>) =>
   useMutation({
     mutationFn: async () => {
-      const reply = await referralService.generateReferralCode()
+      const reply = await FETCH.getReferralCode()
       if (!reply.data?.code) throw new Error('Kode referral belum tersedia, silakan coba lagi')
       return reply
     },
@@ -17,4 +17,4 @@ export const useGenerateReferralCodeMutation = (options?: Options<{ code?: strin
 
 /** Counts a share for the quest. */
 export const useSaveShareQuestMutation = (options?: Options<null>) =>
-  useMutation({ mutationFn: referralService.saveShareQuest, ...options })
+  useMutation({ mutationFn: () => FETCH.saveGeneralQuestActivity({}, { name: 'share-referral' }), ...options })

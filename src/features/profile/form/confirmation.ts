@@ -6,7 +6,7 @@ import type { PlacedGroup } from './groups'
 import { nextIncomplete } from './groups'
 
 /** What the last page says when the backend has no words for it. */
-export const DEFAULT_SUCCESS_CONTENT = {
+const DEFAULT_SUCCESS_CONTENT = {
   completed: {
     title: 'Selesai',
     description:

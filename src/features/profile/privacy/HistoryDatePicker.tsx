@@ -122,7 +122,7 @@ interface ItemProps {
   onPress: () => void
 }
 
-export const ListItem = ({ text, checked, onPress }: ItemProps) => (
+const ListItem = ({ text, checked, onPress }: ItemProps) => (
   <BaseTouch role="radio" aria-checked={checked} onPress={onPress} style={styles.item}>
     <Text bold size14 black style={appStyles.flex1}>
       {text}

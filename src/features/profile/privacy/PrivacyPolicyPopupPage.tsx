@@ -1,11 +1,10 @@
-import { useQuery } from '@tanstack/react-query'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { FETCH } from '@/data/fetch'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { customNavigate } from '@/data/navigationHelpers'
 import { defaultError } from '@/data/popups'
 import { rodanaPushNotification } from '@/data/push/display'
+import { usePrivacyPolicyQuery } from '@/data/queries/privacyPolicy'
 import { renewProfile } from '@/data/queries/useProfile'
 import { exitApp } from '@/device/system/back'
 import { NavType } from '@/helpers/enums'
@@ -15,6 +14,7 @@ import { CheckBox } from '@/ui/fields/CheckBox'
 import { Text } from '@/ui/kit/Text'
 import { usePageBack } from '@/ui/pages/usePageBack'
 import { appMetrics, appStyles } from '@/ui/theme'
+import { agreeToPolicy } from '../api/privacy'
 import { PolicyText } from './PolicyText'
 
 export interface PrivacyPolicyDocument {
@@ -39,11 +39,7 @@ export function PrivacyPolicyPopupPage({
   onAgree,
   setLoadingState,
 }: PrivacyPolicyPopupProps) {
-  const query = useQuery({
-    queryKey: ['privacyNotice'],
-    queryFn: () => FETCH.getPrivacyPolicyContent(),
-    enabled: !policyContent,
-  })
+  const query = usePrivacyPolicyQuery({ enabled: !policyContent })
   const policy = policyContent ?? query.data?.data
   const [accepted, setAccepted] = useState(false)
   const agree = agreeing(navigation, onAgree)
@@ -78,9 +74,8 @@ export function PrivacyPolicyPopupPage({
 
 /** Sends the agreement. The fresh profile that follows keeps the question from coming again. */
 const agreeing = (navigation: ScreenNavigation, onAgree?: () => void) => async (version: string) => {
-  const options = { showLoading: true, loadingType: 'block' } as const
   try {
-    const { status, data } = await FETCH.agreePrivacyPolicy(options, { agreement: 1, tnc_version: version })
+    const { status, data } = await agreeToPolicy(version)
     if (!status) return defaultError()
     if (data?.title && data.content) {
       void rodanaPushNotification.showNotification({

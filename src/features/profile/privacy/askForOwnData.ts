@@ -1,5 +1,4 @@
 import { blocking } from '@/data/blocking'
-import { FETCH } from '@/data/fetch'
 import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
 import { answerOf } from '@/data/queries/answerOf'
@@ -7,13 +6,13 @@ import type { useProfileQuery } from '@/data/queries/useProfile'
 import { afterModal, showModal } from '@/data/queue'
 import { userAction } from '@/data/store/actions'
 import { normalizeBoolean } from '@/helpers/params'
+import { findDownloadEntry } from '../api/privacy'
 import { openProfile } from '../openProfile'
 
 /** The help centre's entry about one's data goes along: the page that asks for the copy shows its answer. */
 const openDownload = blocking(async () => {
   try {
-    const { data } = await FETCH.getFaqDetail({}, { category_code: '1', sub_category_code: '1.1' })
-    const faq = data?.find(({ is_download_data }) => normalizeBoolean(is_download_data))
+    const faq = await findDownloadEntry()
     if (!faq) return defaultError('FAQ download detail not found')
     const { question, code: faq_code, answer, detail } = faq
     await userAction.set({ customerVoiceData: { faqData: { question, faq_code, answer, detail } } })

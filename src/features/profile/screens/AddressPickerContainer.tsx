@@ -1,7 +1,5 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { blocking } from '@/data/blocking'
-import { FETCH } from '@/data/fetch'
 import type { UserAddress } from '@/data/hooks/useAddressPicker'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
@@ -14,25 +12,11 @@ import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { FormSheet, useFormSheet } from '@/ui/sheets/FormSheet'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
-import { useAddressList } from '../api/addresses'
+import { saveAddress, useAddressList } from '../api/addresses'
 import { AddressPickerForm, type NewAddress } from '../components/AddressPickerForm'
 import type { AddressPickerParams } from '../params'
 
 const EMPTY: NewAddress = { label: '', coords: null, address: '', note: '' }
-
-const save = blocking(({ label, coords, address, note }: NewAddress) =>
-  FETCH.saveUserAddress(
-    {},
-    {
-      label,
-      address_lat: Number(coords?.latitude),
-      address_long: Number(coords?.longitude),
-      customer_address: address,
-      customer_address_notes: note,
-      is_primary: 0,
-    },
-  ),
-)
 
 /** The saved addresses: to search, to choose one for whoever asked, and to add another. */
 export function AddressPickerContainer({ navigation, route }: ScreenProps<AddressPickerParams>) {
@@ -47,7 +31,7 @@ export function AddressPickerContainer({ navigation, route }: ScreenProps<Addres
   }
   const add = async () => {
     try {
-      await save(values)
+      await saveAddress(values)
       void list.refresh()
       sheet.close()
     } catch (error) {

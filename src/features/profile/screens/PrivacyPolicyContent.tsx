@@ -1,10 +1,10 @@
 import type { ScreenProps } from '@/data/navigation/feature'
+import { usePrivacyPolicyQuery } from '@/data/queries/privacyPolicy'
 import { formatDate, readDate } from '@/helpers/dates'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { appStyles } from '@/ui/theme'
 import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
-import { usePrivacyPolicyQuery } from '../api/privacy'
 import type { PolicyParams } from '../params'
 import { PolicyText } from '../privacy/PolicyText'
 
@@ -13,7 +13,7 @@ const TITLE = 'Kebijakan Privasi Akun'
 /** The privacy notice to read, or what it said once. */
 export function PrivacyPolicyContent({ navigation, route }: ScreenProps<PolicyParams>) {
   const { id, createdAt } = route.params ?? {}
-  const { data, isError, isFetching, error, refetch } = usePrivacyPolicyQuery(id)
+  const { data, isError, isFetching, error, refetch } = usePrivacyPolicyQuery({ version: id })
   const policy = data?.data
   // A link may bring any words for the day.
   const isDay = createdAt && !Number.isNaN(readDate(createdAt).getTime())

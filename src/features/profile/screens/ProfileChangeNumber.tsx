@@ -1,7 +1,5 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { blocking } from '@/data/blocking'
-import { FETCH } from '@/data/fetch'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
 import { usePerson } from '@/data/queries/usePerson'
@@ -15,6 +13,7 @@ import { Input } from '@/ui/fields/Input'
 import { PHONE } from '@/ui/fields/typed'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { appMetrics } from '@/ui/theme'
+import { sendNumberCode } from '../api/phoneNumber'
 
 const isOutOfCodes = ({ data }: Failure) => {
   const { maximum_attempt, maximum_daily_attempt } = (data ?? {}) as Record<string, unknown>
@@ -29,9 +28,9 @@ export function ProfileChangeNumber({ navigation }: ScreenProps) {
   const [isSamePhoneNumber, setSamePhoneNumber] = useState(false)
   const isValid = !!newPhoneNumber && newPhoneNumber !== oldPhoneNumber && !VALIDATION.mobileNumber(newPhoneNumber)
 
-  const save = blocking(async () => {
+  const save = async () => {
     try {
-      const { data } = await FETCH.reqOtpUpdatePhone({}, { phone_number: newPhoneNumber })
+      const { data } = await sendNumberCode(newPhoneNumber)
       navigation.navigate('ProfileUpdateOtp', {
         type: 'CHANGE_PHONE',
         handphone: newPhoneNumber,
@@ -43,7 +42,7 @@ export function ProfileChangeNumber({ navigation }: ScreenProps) {
       if (isOutOfCodes(error as Failure)) showMaxOTPAttempts()
       else defaultError(error)
     }
-  })
+  }
 
   return (
     <FormTemplate

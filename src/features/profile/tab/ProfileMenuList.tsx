@@ -28,7 +28,7 @@ interface RowProps extends MenuItem {
   isLast?: boolean
 }
 
-export const ListProfile = ({ label, additionalLabel, icon, iconColor, isGrave, navigate, isLast }: RowProps) => (
+const ListProfile = ({ label, additionalLabel, icon, iconColor, isGrave, navigate, isLast }: RowProps) => (
   <BaseTouch
     testID={`${automationTesting.TEST_ID.PROFILE.MENU}-${automationTesting.formatId(label)}`}
     onPress={navigate}

@@ -17,7 +17,7 @@ interface HistoryItemProps {
   onPressRemove?: () => void
 }
 
-export const HistoryItem = ({ title, onPress, onPressRemove }: HistoryItemProps) => (
+const HistoryItem = ({ title, onPress, onPressRemove }: HistoryItemProps) => (
   <View style={styles.row}>
     <BaseTouch onPress={onPress} style={styles.keyword}>
       <Text size14 black numberOfLines={1}>
@@ -37,7 +37,7 @@ interface HistoryListProps {
   onPressDeleteItem?: (keyword: string) => void
 }
 
-export const HistoryList = ({ title, items = [], onPressItem, onPressDeleteItem }: HistoryListProps) =>
+const HistoryList = ({ title, items = [], onPressItem, onPressDeleteItem }: HistoryListProps) =>
   items.length ? (
     <Section title={title}>
       <View style={styles.panel}>
@@ -66,7 +66,7 @@ interface TransactionItemProps extends Pick<LastTransactionItem, 'name' | 'type'
   onPress?: () => void
 }
 
-export const TransactionItem = (props: TransactionItemProps) => (
+const TransactionItem = (props: TransactionItemProps) => (
   <BaseTouch
     onPress={props.onPress}
     style={[styles.card, props.isFirstItem && styles.first, props.isLastItem && styles.last]}
@@ -93,7 +93,7 @@ interface TransactionListProps {
 }
 
 /** Cards side by side, up to the edges of the screen. */
-export const TransactionList = ({ title, items = [], onPressItem }: TransactionListProps) =>
+const TransactionList = ({ title, items = [], onPressItem }: TransactionListProps) =>
   items.length ? (
     <Section title={title}>
       <FlatList

@@ -20,7 +20,7 @@ interface MenuItemProps {
   onPress?: () => void
 }
 
-export const MenuItem = ({ title, icon, textStyle, onPress }: MenuItemProps) => (
+const MenuItem = ({ title, icon, textStyle, onPress }: MenuItemProps) => (
   <BaseTouch activeOpacity={0.75} onPress={onPress} style={styles.tile}>
     <SvgIcon name={icon || 'help'} size={28} />
     <AutoSizeText medium fontSize={12} smallest={10} black numberOfLines={1} style={textStyle}>
@@ -36,7 +36,7 @@ interface MenuListProps {
 }
 
 /** Tiles, three in a row. */
-export const MenuList = ({ title, items = [], onPressItem }: MenuListProps) => (
+const MenuList = ({ title, items = [], onPressItem }: MenuListProps) => (
   <Section title={title}>
     <View style={styles.tiles}>
       {items.map((entry) => (

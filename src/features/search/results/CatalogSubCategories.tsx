@@ -29,29 +29,7 @@ export const CatalogSubCategoryItem = ({ label, active = false, iconName, style,
   </BaseTouch>
 )
 
-const iconOf = (icon: string, active: boolean) => `${icon}${active ? 'White' : 'Red'}`
-
-interface ListProps {
-  items?: CatalogSubCategory[]
-  /** The type of the chosen kind. */
-  activeItem?: string
-  onPressItem?: (item: CatalogSubCategory) => void
-}
-
-/** The kinds of products where there are no pages to change with them. No page shows it yet. */
-export const CatalogSubCategoryList = ({ items = [], activeItem, onPressItem }: ListProps) => (
-  <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.list}>
-    {items.map((item) => (
-      <CatalogSubCategoryItem
-        key={item.id}
-        label={item.label}
-        active={item.type === activeItem}
-        iconName={iconOf(item.icon, item.type === activeItem)}
-        onPress={() => onPressItem?.(item)}
-      />
-    ))}
-  </ScrollView>
-)
+export const iconOf = (icon: string, active: boolean) => `${icon}${active ? 'White' : 'Red'}`
 
 interface TabsProps extends TabBarProps {
   tabSources?: CatalogSubCategory[]
@@ -132,7 +110,6 @@ const { gutter } = appMetrics
 const styles = StyleSheet.create({
   bar: { flexShrink: 0, paddingTop: gutter.base },
   row: { flexDirection: 'row', justifyContent: 'space-around', paddingHorizontal: gutter.small },
-  list: { flexGrow: 1, justifyContent: 'space-between', paddingTop: gutter.base },
   tab: { alignItems: 'center', gap: 6, minWidth: 72 },
   circle: { width: 60, height: 60, alignItems: 'center', justifyContent: 'center' },
   icon: { width: 32, height: 32 },

@@ -41,13 +41,13 @@ const CardRow = ({
 )
 
 /** A page of the app. `icon` is an address, or a name of the picture list. */
-export const FeatureItem = ({ icon, ...row }: RowProps & { icon?: string }) => {
+const FeatureItem = ({ icon, ...row }: RowProps & { icon?: string }) => {
   const name = icon || 'mymotor'
   const picture = <Img name={name} isURL={name.includes('http')} resizeMode="contain" style={styles.icon} />
   return <CardRow {...row} picture={picture} lines={2} />
 }
 
-export const DealerItem = (row: RowProps) => (
+const DealerItem = (row: RowProps) => (
   <CardRow {...row} picture={<Img name="torve-building" resizeMode="contain" style={styles.icon} />} />
 )
 
@@ -57,7 +57,7 @@ interface ItemProps {
 }
 
 /** A product. */
-export const CatalogItem = ({ data: { data }, onPress }: ItemProps) => (
+const CatalogItem = ({ data: { data }, onPress }: ItemProps) => (
   <CardProductV2
     testID="catalogItem_id_yhxyp0x3"
     title={data.name || '-'}

@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { FETCH } from '@/data/fetch'
 import type { GlobalSearchRow } from '@/data/records/search'
 import { Analytics } from '@/device/reports/analytics'
 import { newest } from '@/helpers/newest'
@@ -12,6 +11,7 @@ import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { appColors, appMetrics } from '@/ui/theme'
+import { searchEverywhere } from '../api'
 import { LastSearch, LastTransaction } from '../components/history'
 import { CatalogMenu, OtherMenu } from '../components/menus'
 import { createCatalogMenu } from '../menus'
@@ -47,12 +47,7 @@ function useGlobalSearch() {
   }
   const fetchGlobalSearch = async (): Promise<Answer> => {
     try {
-      const { data } = await FETCH.getGlobalSearch(
-        { showLoading: true },
-        undefined,
-        `?keyword=${encodeURIComponent(searchText)}`,
-      )
-      return { rows: data?.rows ?? [] }
+      return { rows: await searchEverywhere(searchText) }
     } catch (error) {
       return { error }
     }

@@ -5,7 +5,6 @@ import { formatPrice, printMileage } from '@/helpers/numbers'
 import { Button } from '@/ui/buttons/Button'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
-import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { Fact, orderCardStyles as look } from './parts'
 
@@ -82,7 +81,7 @@ export function CardHistoryServis({
 }
 
 /** A title over short texts, one a line. */
-export const ServiceList = ({ title, data }: { title?: string; data?: string[] | null }) => (
+const ServiceList = ({ title, data }: { title?: string; data?: string[] | null }) => (
   <View>
     <Text medium size12 style={styles.listTitle}>
       {title}
@@ -102,34 +101,10 @@ export const ServiceList = ({ title, data }: { title?: string; data?: string[] |
   </View>
 )
 
-/** A finished service with a fixed price. No page shows it yet. */
-export const CardService = () => (
-  <BaseTemplate>
-    <View style={look.container}>
-      <SvgIcon name="iconDone" />
-      <View style={[look.fill, styles.done]}>
-        <Text semibold black>
-          Servis telah selesai
-        </Text>
-        <View style={styles.spread}>
-          <Text size12 black>
-            Total harga servis
-          </Text>
-          <Text medium size12 main>
-            Rp. 40.000
-          </Text>
-        </View>
-      </View>
-    </View>
-  </BaseTemplate>
-)
-
 const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
   centred: { alignItems: 'center' },
   listTitle: { color: appColors.collection.softblack },
   entry: { marginVertical: gutter.extraSmall },
-  done: { gap: gutter.base },
-  spread: { ...appStyles.justifyContentSpaceBetween, flexDirection: 'row' },
 })

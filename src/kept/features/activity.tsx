@@ -1,12 +1,13 @@
 import { StyleSheet, View } from 'react-native'
 import { RootNavigation } from '@/data/navigation/root'
 import type { CatalogOrderLine, CatalogOrderRecord } from '@/data/records/orders'
+import { DealerFact, Fact, orderCardStyles as look } from '@/features/activity/components/cards/parts'
 import { orderStatusIcon } from '@/helpers/trade/orders'
 import { Button } from '@/ui/buttons/Button'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
-import { appMetrics } from '@/ui/theme'
-import { DealerFact, Fact, orderCardStyles as look } from './parts'
+import { BaseTemplate } from '@/ui/pages/BaseTemplate'
+import { appMetrics, appStyles } from '@/ui/theme'
 
 interface CardHistoryOrderDetailProps {
   itemData: CatalogOrderRecord
@@ -70,9 +71,33 @@ function Line({ order, item, isShowDetail }: LineProps) {
   )
 }
 
+/** A finished service with a fixed price. */
+export const CardService = () => (
+  <BaseTemplate>
+    <View style={look.container}>
+      <SvgIcon name="iconDone" />
+      <View style={[look.fill, styles.done]}>
+        <Text semibold black>
+          Servis telah selesai
+        </Text>
+        <View style={styles.spread}>
+          <Text size12 black>
+            Total harga servis
+          </Text>
+          <Text medium size12 main>
+            Rp. 40.000
+          </Text>
+        </View>
+      </View>
+    </View>
+  </BaseTemplate>
+)
+
 const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
   card: { marginHorizontal: gutter.base, marginBottom: gutter.base },
   status: { alignItems: 'center', paddingBottom: 0 },
+  done: { gap: gutter.base },
+  spread: { ...appStyles.justifyContentSpaceBetween, flexDirection: 'row' },
 })

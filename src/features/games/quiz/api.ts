@@ -1,0 +1,39 @@
+import { useQuery } from '@tanstack/react-query'
+import { useId } from 'react'
+import { blocking, IMPATIENT } from '@/data/blocking'
+import { FETCH } from '@/data/fetch'
+import type { DailyChallengeItem, TriviaChoice, TriviaQuestion } from '@/data/records/games/game'
+import type { PersonalitySheet } from '@/data/records/games/quiz'
+import type { RequestOptions } from '@/data/request'
+
+/** Nobody's questions change under the hand that answers them, and the next visit asks anew. */
+const ONE_VISIT = { staleTime: Number.POSITIVE_INFINITY, gcTime: 0 }
+
+/** Each visit has questions of its own. */
+export const useFreeQuestionsQuery = () =>
+  useQuery({
+    ...ONE_VISIT,
+    queryKey: ['freeplayTrivia', useId()],
+    queryFn: async () => (await FETCH.getFreeplayTriviaQuestions(IMPATIENT)).data ?? [],
+  })
+
+export const useDayQuestionsQuery = (day: DailyChallengeItem['daily_id']) =>
+  useQuery({
+    ...ONE_VISIT,
+    queryKey: ['trivia', 'day', day],
+    queryFn: async () => (await FETCH.getFreeplayTriviaQuestions({}, {}, '?type=dc')).data ?? [],
+  })
+
+export const sendAnswer = async (options: RequestOptions, question: TriviaQuestion, { id }: TriviaChoice) =>
+  (await FETCH.submitFreeplayTriviaAnswer(options, { trivia_question_id: question.id, trivia_answer_id: id })).data
+
+export const usePersonalityQuestionsQuery = () =>
+  useQuery({
+    ...ONE_VISIT,
+    queryKey: ['personalityQuestions'],
+    queryFn: async () => (await FETCH.getPersonality()).data?.questions ?? [],
+  })
+
+export const savePersonality = blocking(
+  async (sheet: PersonalitySheet) => (await FETCH.postPersonalitySave({}, sheet)).data?.badge,
+)

@@ -1,0 +1,39 @@
+import { useQuery } from '@tanstack/react-query'
+import { FETCH } from '@/data/fetch'
+import type { TutorialTopic } from '@/data/records/inbox'
+import { isMissing } from '../rules'
+
+type Id = number | string
+
+const BLOCKING = { showLoading: true, loadingType: 'block' } as const
+
+/** A text of the backend that a message leads to. */
+export const useContentQuery = (id?: Id | null) =>
+  useQuery({
+    queryKey: ['inboxContent', id],
+    queryFn: async () => (await FETCH.getInboxContent(BLOCKING, { id: id ?? undefined })).data ?? null,
+    enabled: !isMissing(id),
+    retry: false,
+  })
+
+export const useTipQuery = (id?: Id | null) =>
+  useQuery({
+    queryKey: ['tips', id],
+    queryFn: async () => (await FETCH.getTipsByNotification({}, {}, id)).data ?? null,
+    enabled: !isMissing(id),
+  })
+
+export const useTopicsQuery = () =>
+  useQuery({
+    queryKey: ['tutorialList'],
+    queryFn: async () => (await FETCH.tutorialList(BLOCKING)).data ?? [],
+    retry: false,
+  })
+
+export const useTopicQuery = (id?: TutorialTopic['id']) =>
+  useQuery({
+    queryKey: ['tutorialDetail', String(id)],
+    queryFn: async () => (await FETCH.tutorialDetail(BLOCKING, {}, id)).data ?? null,
+    enabled: id !== undefined,
+    retry: false,
+  })

@@ -1,0 +1,15 @@
+import { FETCH } from '@/data/fetch'
+
+export const dashboardService = { getTileMenu: () => FETCH.getTileMenu() }
+
+export const quickAccessService = { get: () => FETCH.getQuickActions() }
+
+type Place = number | string | null
+
+export const merchantService = {
+  getMerchantDashboard: ({ regionId, latitude, longitude }: Record<'regionId' | 'latitude' | 'longitude', Place>) =>
+    FETCH.getMerchant(
+      {},
+      { region_id: regionId ?? '', personalization: 1, lat: latitude ?? '0.0', lon: longitude ?? '0.0' },
+    ),
+}
