@@ -1,7 +1,8 @@
 import { useQuery } from '@tanstack/react-query'
+import { FETCH } from '@/data/fetch'
 import type { BannerCategory } from '@/data/records/home'
-import { bannerService } from '@/data/services/bannerService'
-import { popupCategoryType } from '@/helpers/enums'
+import { dataOr } from '@/data/services/answer'
+import { type PopupCategoryType, popupCategoryType } from '@/helpers/enums'
 import { useAuthRedux } from './useAuthRedux'
 
 const typeOf = ({ name }: BannerCategory) => ['H1', 'H2', 'H3'].find((line) => name.includes(line))?.toLowerCase() ?? ''
@@ -11,7 +12,7 @@ export function useBannerCategoryQuery({ type }: { type?: string }) {
   const { isLogin } = useAuthRedux()
   return useQuery({
     queryKey: ['bannerCategories'],
-    queryFn: bannerService.getBannerCategories,
+    queryFn: () => dataOr(FETCH.bannerCategories(), []),
     enabled: isLogin,
     select: (categories) => {
       const items = categories.map((category) => ({ ...category, type: typeOf(category) }))
@@ -20,25 +21,14 @@ export function useBannerCategoryQuery({ type }: { type?: string }) {
   })
 }
 
-export function useBannerQuery({ enabled = true }: { enabled?: boolean } = {}) {
-  const { isLogin } = useAuthRedux()
-  return useQuery({ queryKey: ['banner'], queryFn: bannerService.getBanners, enabled: isLogin && enabled })
-}
-
-export function useBannerByCategory({ id }: { id: string }) {
-  const { isLogin } = useAuthRedux()
-  return useQuery({
-    queryKey: ['bannerByCategory', { id }],
-    queryFn: () => bannerService.getBannersByCategoryId(id),
-    enabled: isLogin && id !== '',
-  })
-}
-
 /** The banners of one category, or all of them. */
 export function useBannerList({ categoryId = '', enabled = true }: { categoryId?: string; enabled?: boolean } = {}) {
-  const all = useBannerQuery({ enabled: enabled && !categoryId })
-  const ofCategory = useBannerByCategory({ id: enabled ? categoryId : '' })
-  const { data, error, isLoading, isError, isFetching, refetch } = categoryId ? ofCategory : all
+  const { isLogin } = useAuthRedux()
+  const { data, error, isLoading, isError, isFetching, refetch } = useQuery({
+    queryKey: ['banner', categoryId],
+    queryFn: () => dataOr(categoryId ? FETCH.bannerCategory({}, {}, categoryId) : FETCH.getBanner(), []),
+    enabled: isLogin && enabled,
+  })
   return {
     data: (enabled && data) || [],
     error,
@@ -51,24 +41,25 @@ export function useBannerList({ categoryId = '', enabled = true }: { categoryId?
   }
 }
 
+export const askPopupBanners = (category_id: PopupCategoryType, show_all_banner = false) =>
+  FETCH.getPopupPromo({}, { category_id, show_all_banner })
+
 const POPUPS = {
   dashboard: {
     queryKey: ['dashboard', 'popupBannerDashboard'],
-    wanted: { category_id: popupCategoryType.DASHBOARD, show_all_banner: true },
+    queryFn: () => askPopupBanners(popupCategoryType.DASHBOARD, true),
   },
   booking: {
     queryKey: ['popupBannerBooking'],
-    wanted: { category_id: popupCategoryType.H2_COMPLETE, show_all_banner: false },
+    queryFn: () => askPopupBanners(popupCategoryType.H2_COMPLETE),
   },
 }
 
 /** The promotions that come up over the home page, or the one that follows a service booking. */
 export function usePopupBannerQuery(page: keyof typeof POPUPS) {
   const { isLogin } = useAuthRedux()
-  const { queryKey, wanted } = POPUPS[page]
   return useQuery({
-    queryKey,
-    queryFn: () => bannerService.getPopupBanners(wanted),
+    ...POPUPS[page],
     enabled: isLogin,
     // Each answer brings its promotions up again: only a new start and a pull ask for another one.
     staleTime: Number.POSITIVE_INFINITY,

@@ -1,8 +1,12 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
+import { FETCH } from '@/data/fetch'
 import { askAnew, LIVE } from '@/data/queries/queryClient'
+import type { BookingRecord } from '@/data/records/booking'
+import type { EmergencyBooking } from '@/data/records/emergency'
 import type { Failure } from '@/data/records/reply'
 import type { BookingVoucherUpdate } from '@/data/records/voucher'
-import { bookingService } from '@/data/services/bookingService'
+import { dataOf, dataOr } from '@/data/services/answer'
+import { addTimezone, formatDate } from '@/helpers/dates'
 import { useAuthRedux } from './useAuthRedux'
 import { type Callbacks, telling } from './vouchers'
 
@@ -17,52 +21,70 @@ export const bookingQueryKeys = {
   detailProcess: (id?: Id | null) => [...ALL, 'detail-process', id] as const,
 }
 
-export const useBookingTncQuery = () => useQuery({ queryKey: ['bookingTnc'], queryFn: bookingService.getBookingTnc })
+export const getBookingTerms = () => dataOf(FETCH.getBookingTNC())
+
+export const useBookingTncQuery = () => useQuery({ queryKey: ['bookingTnc'], queryFn: getBookingTerms })
 
 /** Lists of what is under way: asked for again when somebody comes back to them later than this. */
 export const ACTIVITY_FRESH_TIME = 40_000
 
+/** The emergency service as a card of the booking lists: what they show as the workshop is the place of service. */
+export function generateEmergencyBookingData(emergency?: EmergencyBooking | null) {
+  if (!emergency) return null
+  const { service, user, user_vehicle } = emergency
+  const date = service?.date ? addTimezone(service.date) : undefined
+  return {
+    id: service?.id,
+    bookingType: 'darurat',
+    booking_detail: {
+      torve: user?.address,
+      date_book: date && formatDate(date, 'YYYY-MM-DD'),
+      time_slot: date && formatDate(date, 'HH:mm'),
+    },
+    type: 'darurat',
+    vehicle: { vehicle_number: user_vehicle?.vehicle_number },
+    status: service?.status,
+  }
+}
+
 /** The running roadside service, in the shape of a booking. */
+export const RUNNING_EMERGENCY = {
+  queryKey: ['emergencyBooking'],
+  queryFn: async () => generateEmergencyBookingData((await FETCH.getEmergencyBooking()).data),
+}
+
 export function useEmergencyBookingQuery() {
   const { isLogin } = useAuthRedux()
-  return useQuery({
-    ...LIVE,
-    queryKey: ['emergencyBooking'],
-    queryFn: bookingService.getEmergencyBooking,
-    enabled: isLogin,
-    staleTime: ACTIVITY_FRESH_TIME,
-  })
+  return useQuery({ ...LIVE, ...RUNNING_EMERGENCY, enabled: isLogin, staleTime: ACTIVITY_FRESH_TIME })
 }
 
 /** Nobody has booked anything: the backend calls that a failure. */
 const isNone = (error: unknown) => /booking.not.found/i.test(String((error as Failure | null)?.msg))
 
 /** The bookings that are not over yet. */
-export function useUpcomingBookingQuery() {
-  const { isLogin } = useAuthRedux()
-  return useQuery({
-    ...LIVE,
-    queryKey: ['upcomingBooking'],
-    queryFn: () =>
-      bookingService.getUpcomingBooking().catch((error) => {
-        if (isNone(error)) return []
-        throw error
-      }),
-    enabled: isLogin,
-    staleTime: ACTIVITY_FRESH_TIME,
-  })
+export const UPCOMING_BOOKINGS = {
+  queryKey: ['upcomingBooking'],
+  queryFn: () =>
+    dataOr(FETCH.getUpcomingBooking(), []).catch((error) => {
+      if (isNone(error)) return []
+      throw error
+    }),
 }
 
+export function useUpcomingBookingQuery() {
+  const { isLogin } = useAuthRedux()
+  return useQuery({ ...LIVE, ...UPCOMING_BOOKINGS, enabled: isLogin, staleTime: ACTIVITY_FRESH_TIME })
+}
+
+export const getBookingDetail = (id: Id) => dataOf(FETCH.getBookingDetail({}, {}, id))
+
 /** The workshop changes a booking at any time, so it is asked for whenever somebody looks. */
-export function useBookingDetailQuery(
-  id?: Id | null,
-  callbacks?: Callbacks<Awaited<ReturnType<typeof bookingService.getBookingDetail>>>,
-) {
+export function useBookingDetailQuery(id?: Id | null, callbacks?: Callbacks<BookingRecord>) {
   const { isLogin } = useAuthRedux()
   return useQuery({
     ...LIVE,
     queryKey: bookingQueryKeys.detail(id),
-    queryFn: () => telling(bookingService.getBookingDetail(id as Id), callbacks),
+    queryFn: () => telling(getBookingDetail(id as Id), callbacks),
     enabled: isLogin && Boolean(id),
     staleTime: 0,
     refetchOnMount: 'always',
@@ -76,7 +98,7 @@ export function useBookingDetailProcessQuery(id?: Id | null) {
   return useQuery({
     ...LIVE,
     queryKey: bookingQueryKeys.detailProcess(id),
-    queryFn: () => bookingService.getBookingDetailProcess(id as Id),
+    queryFn: () => dataOf(FETCH.getBookingDetailProcess({}, {}, id)),
     enabled: isLogin && Boolean(id),
   })
 }
@@ -84,7 +106,7 @@ export function useBookingDetailProcessQuery(id?: Id | null) {
 /** Changes the vouchers of a booking that exists. */
 export const useUpdateSelectedBookingVoucherMutation = () =>
   useMutation({
-    mutationFn: (update: BookingVoucherUpdate) => bookingService.updateBookingVoucher(update),
+    mutationFn: (update: BookingVoucherUpdate) => FETCH.updateSelectedBookingVoucher({}, update),
     // Screens ask for a booking by its number, and the update names its id.
     onSuccess: (_, { booking_id }) => (booking_id ? askAnew(DETAIL) : undefined),
   })

@@ -28,8 +28,8 @@ it.each([
   ['/3171', '/3171'],
   ['../profile', '/..%2Fprofile'],
 ])('asks for the districts of the city %p under %p', async (city, path) => {
-  const ask = jest.spyOn(FETCH, 'getDistricByCity').mockResolvedValue({ status: 1, data: [] })
+  const exchange = jest.spyOn(globalThis, 'fetch').mockResolvedValue(Response.json({ status: 1, data: [] }))
   render(useSubdistrictQuery, { city })
-  await waitFor(() => expect(ask).toHaveBeenCalled())
-  expect(ask.mock.calls[0]?.[2]).toBe(path)
+  await waitFor(() => expect(exchange).toHaveBeenCalled())
+  expect(exchange.mock.calls[0]?.[0]).toMatch(new RegExp(`getDistricByCity${path}$`))
 })

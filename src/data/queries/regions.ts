@@ -3,9 +3,6 @@ import { IMPATIENT } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { rodanaQueryClient } from '@/data/queries/queryClient'
 import type { Reply } from '@/data/records/reply'
-import { idPath } from '@/data/request'
-import { catalogService } from '@/data/services/catalogService'
-import { locationService } from '@/data/services/locationService'
 
 type Id = string | number | null | undefined
 
@@ -24,27 +21,25 @@ const listOf = <Place>(queryKey: QueryKey, above: Id, queryFn: () => Promise<Rep
   gcTime: DAY,
 })
 
-/** An id becomes a part of the address; a value that starts with a slash is one already. */
-const suffixOf = (id: Id) => (String(id).startsWith('/') ? String(id) : idPath(String(id)))
-
 /** Where motorcycles, parts and packages have a price. */
 export const PRICE_REGIONS = {
-  provinces: listOf(['priceProvinces'], 'all', catalogService.getCatalogProvince),
+  provinces: listOf(['priceProvinces'], 'all', () => FETCH.getCatalogProvince(IMPATIENT)),
   cities: (province: Id) =>
-    listOf(['priceCities', String(province)], province, () => catalogService.getCatalogCity(province ?? '')),
+    listOf(['priceCities', String(province)], province, () =>
+      FETCH.getCatalogCity(IMPATIENT, { province_id: province ?? '' }),
+    ),
   districts: (city: Id) =>
     listOf(['priceDistricts', String(city)], city, () => FETCH.getSubdistrict(IMPATIENT, {}, city)),
 }
 
 /** Where somebody lives. */
 export const HOME_REGIONS = {
-  provinces: listOf(['provinces'], 'all', locationService.getProvinces),
+  provinces: listOf(['provinces'], 'all', () => FETCH.getProvince(IMPATIENT)),
   cities: (province: Id) =>
-    listOf(['cities', { province }], province, () => locationService.getCities({ province_code: province })),
-  districts: (city: Id) =>
-    listOf(['subdistricts', { city }], city, () => locationService.getSubdistricts({ path: suffixOf(city) })),
+    listOf(['cities', { province }], province, () => FETCH.getCityByProvince(IMPATIENT, { province_code: province })),
+  districts: (city: Id) => listOf(['subdistricts', { city }], city, () => FETCH.getDistricByCity(IMPATIENT, {}, city)),
   villages: (district: Id) =>
-    listOf(['villages', { district }], district, () => locationService.getVillages({ path: suffixOf(district) })),
+    listOf(['villages', { district }], district, () => FETCH.getVillageByDistrict(IMPATIENT, {}, district)),
 }
 
 export const useProvinceQuery = () => useQuery(HOME_REGIONS.provinces)

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
+import { FETCH } from '@/data/fetch'
 import { askAnew } from '@/data/queries/queryClient'
-import { inboxService } from '@/data/services/inboxService'
 import { useAuthRedux } from './useAuthRedux'
 
 export const INBOX_QUERY_KEY = 'inbox'
@@ -11,7 +11,7 @@ export function useCheckInbox() {
   const { isLogin } = useAuthRedux()
   const query = useQuery({
     queryKey: ['dashboard', CHECK_INBOX_QUERY_KEY],
-    queryFn: inboxService.checkInbox,
+    queryFn: () => FETCH.checkInbox({}, {}),
     enabled: isLogin,
   })
   return { ...query, hasUnread: query.isSuccess }

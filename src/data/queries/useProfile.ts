@@ -1,8 +1,9 @@
 import { useQuery } from '@tanstack/react-query'
+import { FETCH } from '@/data/fetch'
 import { LIVE, lookNow } from '@/data/queries/queryClient'
 import type { ProfileRecord } from '@/data/records/profile/profile'
 import type { Reply } from '@/data/records/reply'
-import { profileService } from '@/data/services/profileService'
+import { found } from '@/data/services/answer'
 import { useAppSelector } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { useAuthRedux } from './useAuthRedux'
@@ -23,7 +24,7 @@ const freshness = (alwaysFresh?: boolean) => (alwaysFresh ? ({ staleTime: 0, ref
 
 const PROFILE = {
   queryKey: PROFILE_QUERY_KEY,
-  queryFn: profileService.get,
+  queryFn: () => found(FETCH.getProfile({ requestName: 'profile', saveToredux: true })),
   meta: { ...LIVE.meta, keep: ({ data }: Reply<ProfileRecord>) => data && userAction.setProfile(data) },
 }
 
@@ -45,7 +46,7 @@ export function useProfileFormQuery({ enabled = true }: ProfileQueryOptions = {}
   const { isLogin } = useAuthRedux()
   return useQuery({
     queryKey: ['profileWithForm'],
-    queryFn: () => profileService.getWithForm(),
+    queryFn: () => FETCH.getProfileWithFormV2({ requestName: 'profileWithForm', saveToredux: true }),
     enabled: isLogin && enabled,
   })
 }
@@ -55,7 +56,7 @@ export function useProfilePoinConvertedQuery({ enabled = true, alwaysFresh }: Pr
   const { isLogin } = useAuthRedux()
   return useQuery({
     queryKey: [...POINTS_KEY, 'worth'],
-    queryFn: () => profileService.getPointConvert(),
+    queryFn: () => found(FETCH.getPointConvert()),
     enabled: isLogin && enabled,
     ...freshness(alwaysFresh),
   })

@@ -1,15 +1,19 @@
 import { useQuery } from '@tanstack/react-query'
 import { useEffect, useEffectEvent } from 'react'
+import { FETCH } from '@/data/fetch'
 import { rodanaQueryClient } from '@/data/queries/queryClient'
 import type { RemoteConfig } from '@/data/records/config'
 import type { Failure } from '@/data/records/reply'
-import { appService } from '@/data/services/appService'
+import { dataOr } from '@/data/services/answer'
 import { firebase } from '@/data/services/firebase'
+import { globalAction } from '@/data/store/actions'
 
 const KEY = ['dashboard', 'remoteConfig']
 const HOUR = 3_600_000
 /** Without settings the app can't open, and the page that says so has no button. */
 const ASK_AGAIN = 5000
+/** Milliseconds. The whole app waits for its settings: better say soon that there are none, and ask again. */
+const TIMEOUT = 15_000
 
 interface Options {
   /** Gets every new value: the backend's, or Firebase's while the backend has none. */
@@ -26,9 +30,17 @@ export const useFirebaseRemoteConfigQuery = ({ enabled = true }: { enabled?: boo
     retry: false,
   })
 
+/** The app's settings; every answer also refreshes the configuration in force. */
+export async function loadSettings(): Promise<RemoteConfig> {
+  const options = { requestName: 'remoteConfig', saveToredux: true, timeout: TIMEOUT }
+  const data = await dataOr(FETCH.remoteConfig(options, {}), {} as RemoteConfig)
+  globalAction.reduxGlobalAction({ remoteConfig: data, motorYearStart: data.motorStart })
+  return data
+}
+
 const SETTINGS = {
   queryKey: KEY,
-  queryFn: appService.getRemoteConfig,
+  queryFn: loadSettings,
   retry: (failures: number, error: unknown) => failures < 1 && (error as Failure).type !== 'timeout',
 }
 

@@ -1,10 +1,11 @@
 import { useQuery } from '@tanstack/react-query'
-import type { Content } from '@/data/fetch'
+import { blocking, IMPATIENT } from '@/data/blocking'
+import { type Content, FETCH } from '@/data/fetch'
 import { askAnew, LIVE } from '@/data/queries/queryClient'
 import type { KpbCoupon } from '@/data/records/coupon'
 import type { Failure } from '@/data/records/reply'
 import type { PromoQuestion, VoucherCount, VoucherQuestion } from '@/data/records/voucher'
-import { voucherService } from '@/data/services/voucherService'
+import { dataOf, dataOr } from '@/data/services/answer'
 import { isEmpty } from '@/helpers/lists'
 import { useAuthRedux } from './useAuthRedux'
 
@@ -73,7 +74,7 @@ export function useVoucherInventoryQuery(question: VoucherQuestion | undefined, 
   return useQuery({
     ...LIVE,
     queryKey: voucherQueryKeys.inventoryWithParams(question),
-    queryFn: () => voucherService.getVoucherInventory(question),
+    queryFn: () => FETCH.getVoucherInventory({}, question),
     enabled: isLogin && enabled === true,
     ...freshness(alwaysFresh),
   })
@@ -87,7 +88,7 @@ export function useVoucherAvailPromoQuery(
   const { isLogin } = useAuthRedux()
   return useQuery({
     queryKey: voucherQueryKeys.availPromo(question),
-    queryFn: () => voucherService.getAvailPromo(question as PromoQuestion),
+    queryFn: () => dataOr(FETCH.getAvailPromo({}, question as PromoQuestion, question?.type), []),
     enabled: isLogin && enabled === true && Boolean(question?.type),
     ...freshness(alwaysFresh),
   })
@@ -98,7 +99,7 @@ export function useKpbListQuery(params: Content<'kpbCheck'>, callbacks?: Callbac
   const { isLogin } = useAuthRedux()
   return useQuery({
     queryKey: voucherQueryKeys.kpbListWithParams(params),
-    queryFn: () => telling(voucherService.getKpbList(params), callbacks),
+    queryFn: () => telling(dataOr(FETCH.kpbCheck(IMPATIENT, params), []), callbacks),
     enabled: isLogin && Boolean(params.engine_number),
   })
 }
@@ -106,10 +107,11 @@ export function useKpbListQuery(params: Content<'kpbCheck'>, callbacks?: Callbac
 /** The count of all vouchers comes in its envelope, that for one kind of order bare. */
 type Counted = VoucherCount & { data?: VoucherCount }
 
+// Counted anew with every change of an order: an overlay would come between, and take a message away.
 const ORDERS = {
-  h1: voucherService.getTotalVoucherH1,
-  h2: voucherService.getTotalVoucherH2,
-  h3: voucherService.getTotalVoucherH3,
+  h1: (params?: VoucherQuestion) => dataOf(FETCH.getTotalVoucherH1({}, params)),
+  h2: (params?: VoucherQuestion) => dataOf(FETCH.getTotalVoucherH2({}, params)),
+  h3: (params?: VoucherQuestion) => dataOf(FETCH.getTotalVoucherH3({}, params)),
 }
 const isOrder = (type: string): type is keyof typeof ORDERS => Object.hasOwn(ORDERS, type)
 
@@ -121,10 +123,13 @@ export function useTotalVoucherQuery(type: string, params?: VoucherQuestion, cal
     queryKey: voucherQueryKeys.totalVoucher({ type, params }),
     queryFn: () =>
       telling<Counted, VoucherCount>(
-        isOrder(type) ? ORDERS[type](params) : voucherService.getTotalVoucher(),
+        isOrder(type) ? ORDERS[type](params) : FETCH.getTotalVoucher(),
         callbacks,
         (counted) => counted.data ?? counted,
       ),
     enabled: isLogin && (type === 'all' || (Boolean(type) && !isEmpty(params))),
   })
 }
+
+/** The partner's rewards page. Its address is asked for anew each time: it signs the person in there. */
+export const getPartnerPage = blocking(() => FETCH.getWebViewTada())

@@ -70,6 +70,6 @@ export interface MerchantListQuery {
   /** 1: those that the person may like come first. */
   personalization: 0 | 1
   keywords?: string
-  lat?: number | null
-  lon?: number | null
+  lat?: number | string | null
+  lon?: number | string | null
 }

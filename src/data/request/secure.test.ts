@@ -1,10 +1,9 @@
 import { FETCH } from '@/data/fetch'
-import { getLocalEncConfig, openReply, unseal } from '@/data/request/secure'
-import { encryptionService } from '@/data/services/encryptionService'
+import { createSecureRequest, getLocalEncConfig, openReply, unseal } from '@/data/request/secure'
 import { fetchAction } from '@/data/store/actions'
 import { connectApp } from '../../../demo/server/testing'
 
-const signIn = encryptionService.createSecureRequest(FETCH.loginSecure, 'login')
+const signIn = createSecureRequest(FETCH.loginSecure, 'login')
 const login = { username: '081200000001', password: 'Rodana123', type: 'phone' as const, msisdn: '' }
 
 let sent: Request[]
@@ -40,7 +39,7 @@ test('a service asks for a key of its own each time, other requests share one fo
 })
 
 test('sealed answers are opened for whoever asks for it', async () => {
-  const sendOtp = encryptionService.createSecureRequest(FETCH.sendOtp, 'sendOtp', true)
+  const sendOtp = createSecureRequest(FETCH.sendOtp, 'sendOtp', true)
   const { data } = await sendOtp({ msisdn: '081200000001', event: 'login' })
   expect(data.info?.msisdn).toBe('081200000001')
 })

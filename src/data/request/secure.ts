@@ -98,3 +98,35 @@ export function openReply<Data>(reply: Reply): Reply<Data> {
   if (opened === undefined) throw { ...UNREADABLE }
   return { ...reply, data: withoutNulls(opened) as Data }
 }
+
+type Operation<Body, Answer> = (options: RequestOptions, body: Body) => Promise<Answer>
+type Opened<Answer> =
+  Answer extends Reply<infer Data> ? Reply<Data extends Sealed<infer Content> ? Content : Data> : never
+
+/**
+ * A request whose payload travels in the encrypted envelope, under a key of its own. With `opens` the sealed `data` of
+ * the answer arrives opened, else as the backend sent it.
+ */
+export function createSecureRequest<Body, Answer>(
+  operation: Operation<Body, Answer>,
+  requestName: string,
+  opens: true,
+  options?: RequestOptions,
+): (payload: Body) => Promise<Opened<Answer>>
+export function createSecureRequest<Body, Answer>(
+  operation: Operation<Body, Answer>,
+  requestName: string,
+  opens?: false,
+  options?: RequestOptions,
+): (payload: Body) => Promise<Answer>
+export function createSecureRequest(
+  operation: Operation<unknown, Reply>,
+  requestName: string,
+  opens = false,
+  options: RequestOptions = {},
+) {
+  return async (payload: unknown) => {
+    const reply = await operation({ ...options, requestName, local: false }, payload)
+    return opens ? openReply(reply) : reply
+  }
+}

@@ -1,10 +1,10 @@
 import { useQuery } from '@tanstack/react-query'
 import { blocking } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
+import { RUNNING_EMERGENCY } from '@/data/queries/bookings'
 import { askAnew, LIVE, lookNow, rodanaQueryClient } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import type { EmergencyBooking } from '@/data/records/emergency'
-import { bookingService } from '@/data/services/bookingService'
 import { pointsChanged } from '@/features/membership'
 import { emergencyStatus } from '@/helpers/enums'
 import { isDone, withOther } from './rules'
@@ -50,7 +50,7 @@ export const createEmergencyBooking = blocking((request: Content<'createEmergenc
 
 /** The help that is on its way: nobody needs to call a second time. */
 export async function runningServiceId(): Promise<Id | undefined> {
-  const running = await lookNow({ queryKey: ['emergencyBooking'], queryFn: bookingService.getEmergencyBooking })
+  const running = await lookNow(RUNNING_EMERGENCY)
   return running && !isDone({ service: running }) ? running.id : undefined
 }
 

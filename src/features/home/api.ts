@@ -8,7 +8,6 @@ import { useMdConfig } from '@/data/queries/useMdConfig'
 import { useRemoteConfigQuery } from '@/data/queries/useRemoteConfigQuery'
 import { useTotalVoucherQuery } from '@/data/queries/vouchers'
 import { isRefusedFor } from '@/data/request/errors'
-import { catalogService } from '@/data/services/catalogService'
 import { useAppSelector } from '@/data/store'
 import { locationPickerSelector } from '@/data/store/selectors'
 import { useLocationPicker } from '@/features/location'
@@ -147,20 +146,20 @@ export function useBannerDetail(id?: number | string | null) {
 export const useCatalogRecommendationQuery = ({ enabled }: { enabled?: boolean } = {}) =>
   useQuery({
     queryKey: ['dashboard', 'catalogRecommendation'],
-    queryFn: catalogService.catalogRecommendationHighlight,
+    queryFn: () => FETCH.catalogRecommendationHighlight(),
     enabled,
   })
 
 export const useCatalogH1DashboardQuery = ({ enabled }: { enabled?: boolean } = {}) =>
   useQuery({
     queryKey: ['dashboard', 'catalogH1Dashboard'],
-    queryFn: catalogService.catalogH1Dashboard,
+    queryFn: () => FETCH.catalogRecommendationH1(),
     enabled,
   })
 
 export const useCatalogH3DashboardQuery = ({ enabled }: { enabled?: boolean } = {}) =>
   useQuery({
     queryKey: ['dashboard', 'catalogH3Dashboard'],
-    queryFn: catalogService.catalogH3Dashboard,
+    queryFn: () => FETCH.catalogRecommendationH3(),
     enabled,
   })

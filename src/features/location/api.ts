@@ -1,13 +1,14 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
 import { useEffect } from 'react'
-import { FETCH } from '@/data/fetch'
+import { type Content, FETCH } from '@/data/fetch'
 import { askAnew, refreshing, rodanaQueryClient } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
-import type { LocationRecord } from '@/data/records/location'
-import { locationService } from '@/data/services/locationService'
+import type { LocationRecord, PickerOption } from '@/data/records/location'
+import { dataOr } from '@/data/services/answer'
 import { store, useAppSelector } from '@/data/store'
 import { locationPickerAction, userAction } from '@/data/store/actions'
 import { locationPickerSelector, userLocationSelector } from '@/data/store/selectors'
+import { geoLocation } from '@/device/maps/position'
 import { isPlace, mapLocation, withIds } from './rules'
 import { storageActions } from './storage'
 
@@ -36,8 +37,8 @@ interface Options {
 }
 
 /** Tells the backend where the device is. For somebody without a home location this decides what is near. */
-const useUpdateUserLocationMutation = () =>
-  useMutation({ mutationFn: locationService.updateUserLocation, onSuccess: findHome })
+export const updateUserLocation = (place: Content<'userLocation'>) => FETCH.userLocation({}, place)
+const useUpdateUserLocationMutation = () => useMutation({ mutationFn: updateUserLocation, onSuccess: findHome })
 
 /** The device position. Whoever refuses it is asked again only when they reload their location. */
 export function useGeoLocationLegacyQuery({ enabled = true }: Options = {}) {
@@ -46,7 +47,7 @@ export function useGeoLocationLegacyQuery({ enabled = true }: Options = {}) {
   return useQuery({
     queryKey: locationQueryKeys.geolocation(),
     queryFn: async () => {
-      const position = await locationService.getLocation()
+      const position = await geoLocation.getCurrentPosition()
       const { currentPosition, previousPosition } = mapLocation(position, userLocationSelector(store.getState()))
       userAction.set({ userLocation: currentPosition, userPrevLocation: previousPosition ?? null })
       const { latitude, longitude } = currentPosition
@@ -65,7 +66,7 @@ export function useGeoLocationLegacyQuery({ enabled = true }: Options = {}) {
 }
 
 async function readHome(): Promise<LocationRecord | null> {
-  const { data } = await locationService.getAutoFillLocation()
+  const { data } = await FETCH.autofillLocation()
   return data ? withIds(data) : (storageActions.getAutofillLocation()?.data ?? null)
 }
 
@@ -97,10 +98,19 @@ export function useLocationAutoFillQuery({ enabled = true }: Options = {}) {
 /** Saves the home location. */
 export const useUpdateLocationAutoFillMutation = () =>
   useMutation({
-    mutationFn: locationService.updateAutoFillLocation,
+    mutationFn: (place: Content<'geoLocationUpdate'>) =>
+      FETCH.geoLocationUpdate({ showLoading: true, loadingType: 'block' }, place),
     ...refreshing(() => askAnew(home.queryKey)),
   })
 
 /** What people in a city ask the help centre. */
 export const askedMost = (city_id: string) =>
   FETCH.getMostFaqList({ showLoading: true, loadingType: 'block' }, { city_id })
+
+/** The regions by which merchants and events are listed. */
+export const regionOptions = async (): Promise<PickerOption[]> =>
+  (await dataOr(FETCH.regionalMerchant({ loadingType: 'block' }), [])).map((data) => ({
+    id: data.id ?? '',
+    name: data.name ?? '',
+    data,
+  }))

@@ -2,8 +2,7 @@ import type { UseMutationOptions } from '@tanstack/react-query'
 import { useMutation } from '@tanstack/react-query'
 import { type Content, FETCH } from '@/data/fetch'
 import { RootNavigation } from '@/data/navigation/root'
-import { encryptionService } from '@/data/services/encryptionService'
-import { membershipService } from '@/data/services/membershipService'
+import { createSecureRequest } from '@/data/request/secure'
 import { endSession } from '@/data/session'
 import { userAction } from '@/data/store/actions'
 import { social } from '@/device/apps/socialSignIn'
@@ -13,6 +12,7 @@ import { providerOf, socialRequest, useSocialMutation } from '@/features/account
 import { signInWith, signOutOf } from '@/features/account/api/socialAccounts'
 import type { PinGateParams } from '@/features/account/params'
 import { navigateToKiravaPin } from '@/features/account/pin/pin'
+import { membershipService } from '../services'
 
 /** Signing in and out, and what belongs to the account itself. */
 export const authService = {
@@ -35,7 +35,7 @@ export const otpService = {
 
 export const userService = {
   ...accountRequests,
-  requestLoginEmail: encryptionService.createSecureRequest(FETCH.loginEmailSecure, 'loginEmail'),
+  requestLoginEmail: createSecureRequest(FETCH.loginEmailSecure, 'loginEmail'),
 }
 
 export const SOCIALAUTH = {

@@ -3,8 +3,8 @@ import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import type { BundleItem, CatalogPromo } from '@/data/records/catalogue'
 import type { Reply } from '@/data/request'
-import { catalogService } from '@/data/services/catalogService'
 import { catalogQueryKeys, motorQuery } from '@/features/catalogue/api/catalogue'
+import { catalogService } from '../services'
 
 type Id = number | string
 

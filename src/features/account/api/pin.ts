@@ -1,12 +1,25 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
+import { type Content, FETCH } from '@/data/fetch'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
-import type { PinStatus } from '@/data/records/pin'
-import type { Reply } from '@/data/records/reply'
-import { membershipService } from '@/data/services/membershipService'
+import type { NewPin, PinStatus } from '@/data/records/pin'
+import type { Failure, Reply } from '@/data/records/reply'
+import { dataOf } from '@/data/services/answer'
 
 interface Options {
   enabled?: boolean
 }
+
+/** People wait for these at the start of the app and on their way in. */
+const SOON = { loadingType: 'block', timeout: 15_000 } as const
+
+export const getPinActivity = () => dataOf(FETCH.getUserPinActivity(SOON))
+
+/** A blocked account is refused with the details of its block: that too is an answer. */
+export const getPinStatus = () =>
+  FETCH.getUserPinStatus(SOON).catch((failure: Failure) => {
+    if (failure.status === 0 && failure.data && Object.keys(failure.data).length) return failure as Reply
+    throw failure
+  })
 
 /** The backend spells the suspension in two ways; who reads it afterwards knows one. */
 export const withSuspension = ({ status = 1, data, ...answer }: Reply<PinStatus['data']>): PinStatus => ({
@@ -22,7 +35,7 @@ export function usePinActivityQuery({ enabled = true }: Options = {}) {
   const { isLogin } = useAuthRedux()
   return useQuery({
     queryKey: ['pinActivity'],
-    queryFn: membershipService.getUserPinStatus,
+    queryFn: getPinActivity,
     enabled: enabled && isLogin,
     ...FRESH,
   })
@@ -32,7 +45,7 @@ export function usePinStatusQuery({ enabled = true }: Options = {}) {
   const { isLogin } = useAuthRedux()
   return useQuery({
     queryKey: ['pinStatus'],
-    queryFn: membershipService.getPinStatus,
+    queryFn: getPinStatus,
     select: withSuspension,
     enabled: enabled && isLogin,
     ...FRESH,
@@ -40,15 +53,21 @@ export function usePinStatusQuery({ enabled = true }: Options = {}) {
 }
 
 export const useSubmitPinMutation = () =>
-  useMutation({ mutationKey: ['submitPin'], mutationFn: membershipService.submitPin })
+  useMutation({
+    mutationKey: ['submitPin'],
+    mutationFn: (pin: Content<'submitUserPin'>) => FETCH.submitUserPin({}, pin),
+  })
 
 /** For whoever has no PIN yet. */
 export const useCreatePinMutation = () =>
-  useMutation({ mutationKey: ['createPin'], mutationFn: membershipService.createPin })
+  useMutation({ mutationKey: ['createPin'], mutationFn: (pin: NewPin) => FETCH.createUserPin({}, pin) })
 
 /** In place of a forgotten one, once its code was right. */
 export const useCreateNewPinMutation = () =>
-  useMutation({ mutationKey: ['createNewPin'], mutationFn: membershipService.createNewPin })
+  useMutation({ mutationKey: ['createNewPin'], mutationFn: (pin: NewPin) => FETCH.createNewUserPin({}, pin) })
 
+export const requestResetPin = () => FETCH.requestResetUserPinOtp({}, {})
 export const useRequestResetPinMutation = () =>
-  useMutation({ mutationKey: ['requestResetPin'], mutationFn: membershipService.requestResetPin })
+  useMutation({ mutationKey: ['requestResetPin'], mutationFn: requestResetPin })
+
+export const validateResetPin = (code: string) => FETCH.validateResetUserPinOtp({ showLoading: true }, { code })

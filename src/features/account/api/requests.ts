@@ -2,10 +2,7 @@ import { IMPATIENT } from '@/data/blocking'
 import { type Answer, type Content, FETCH } from '@/data/fetch'
 import type { Sealed, TokenRecord } from '@/data/records/account'
 import type { Reply } from '@/data/records/reply'
-import { unseal } from '@/data/request/secure'
-import { encryptionService } from '@/data/services/encryptionService'
-
-const { createSecureRequest } = encryptionService
+import { createSecureRequest, unseal } from '@/data/request/secure'
 
 /**
  * The requests that carry a password, a number or a code, each in the encrypted envelope. They show no failure: that is
@@ -60,3 +57,5 @@ export const sendNewNumberCode = (phone_number: string | undefined, byWhatsapp: 
 export const changeNumber = (number: Content<'postProfileUpdatePhone'>) => FETCH.postProfileUpdatePhone({}, number)
 export const sendPasswordCode = (email: string) => FETCH.forgetSendEmail({}, { email })
 export const checkPasswordCode = (entry: Content<'forgetConfirmation'>) => FETCH.forgetConfirmation({}, entry)
+/** The workshop's code takes a voucher. */
+export const redeemByCode = (voucher: Content<'redeemVerify'>) => FETCH.redeemVerify({}, voucher)

@@ -1,16 +1,16 @@
 import { RootNavigation } from '@/data/navigation/root'
 import { vouchersChanged } from '@/data/queries/vouchers'
-import { membershipService } from '@/data/services/membershipService'
-import { voucherService } from '@/data/services/voucherService'
 import { store } from '@/data/store'
 import { mdConfigSelector } from '@/data/store/selectors'
 import { OTPConfig } from '@/helpers/codes'
 import { keepPasswordToken, takeSession } from '../api/otp'
+import { requestResetPin, validateResetPin } from '../api/pin'
 import {
   accountRequests,
   changeNumber,
   getDecriptedData,
   getTokenFromResponse,
+  redeemByCode,
   sendNewNumberCode,
   signInByCode,
   type TokenAnswer,
@@ -92,9 +92,9 @@ const newPassword: ConfirmationRoad = {
 
 const newPin: ConfirmationRoad = {
   title: 'Akun',
-  send: membershipService.requestResetPin,
+  send: requestResetPin,
   check: async (code, { usecase, customNextCta, successCallback, onPinErrorCallback }) => {
-    await membershipService.validateResetPin({ code })
+    await validateResetPin(code)
     openNewPin({ usecase, customNextCta, successCallback, onPinErrorCallback })
   },
 }
@@ -107,7 +107,11 @@ const voucher: ConfirmationRoad = {
   check: async (otp, { promo_id: promoId = '', voucherType, voucherCategory_id, motorData }) => {
     const { dealsCategory } = mdConfigSelector.getState(store.getState())
     const isForMotor = voucherType === 'torve' && Number(voucherCategory_id) === (dealsCategory?.serviceAndPart ?? 1)
-    await voucherService.verifyRedeemVoucher({ otp, promoId, motorData: isForMotor ? motorData : undefined })
+    await redeemByCode({
+      torve_code: otp,
+      inventory_id: promoId,
+      motorcycle: isForMotor ? motorData : undefined,
+    })
     vouchersChanged()
     RootNavigation.navigate('SuccessContainer')
   },

@@ -1,8 +1,8 @@
 import { blocking } from '@/data/blocking'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { alert, defaultError } from '@/data/popups'
+import { getBookingTerms } from '@/data/queries/bookings'
 import { afterModal, showModal } from '@/data/queue'
-import { bookingService } from '@/data/services/bookingService'
 import { STORAGE, StorageKeys } from '@/device/storage/storage'
 import { BookingStatus, BookingTypeValue } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
@@ -34,7 +34,7 @@ export async function handleUpcomingBookingDetail(
 }
 
 const loadTerms = blocking(async () => {
-  const terms = await bookingService.getBookingTnc()
+  const terms = await getBookingTerms()
   if (!terms?.length) throw undefined
   return terms
 })

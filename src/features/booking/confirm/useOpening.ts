@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import { locationService } from '@/data/services/locationService'
 import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { useOwnTime } from '@/data/store/layers'
 import { geoLocation } from '@/device/maps/position'
+import { updateUserLocation } from '@/features/location'
 import { setUserSelectedVouchers, useMaxStacking } from '@/features/voucher'
 import { generateParamForH2 } from '@/helpers/trade/bookings'
 import { countVouchers } from '../api/order'
@@ -46,5 +46,5 @@ async function initGetCurrentLocation() {
   if (!coords?.longitude) return
   const { longitude, latitude } = coords
   await userAction.set({ userLocation: coords })
-  await locationService.updateUserLocation({ longitude, latitude })
+  await updateUserLocation({ longitude, latitude })
 }

@@ -1,5 +1,5 @@
+import { getBookingDetail } from '@/data/queries/bookings'
 import type { BookingRecord } from '@/data/records/booking'
-import { bookingService } from '@/data/services/bookingService'
 import { type CalendarEvent, localCalendar } from '@/device/apps/calendar'
 import { buildConfig } from '@/device/system/build'
 import { RESULTS, requestPermissions } from '@/device/system/permissions'
@@ -40,6 +40,6 @@ export async function keepInCalendar({ calendar_event_id, status, booking_detail
 
 /** The same for one of which only the number is known. */
 export async function followInCalendar(number: string) {
-  const booking = await bookingService.getBookingDetail(number).catch(() => undefined)
+  const booking = await getBookingDetail(number).catch(() => undefined)
   if (booking) await keepInCalendar(booking)
 }

@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useState } from 'react'
+import { askPopupBanners } from '@/data/queries/banners'
 import type { PopupBannerItem } from '@/data/records/home'
-import { bannerService } from '@/data/services/bannerService'
 import { popupCategoryType } from '@/helpers/enums'
 import { PopupBanner } from '@/ui/popups/PopupBanner'
 
@@ -10,7 +10,7 @@ export function FinderPromo() {
   const [banner, setBanner] = useState<PopupBannerItem>()
   const visit = useCallback(() => {
     let isHere = true
-    bannerService.getPopupBanners({ category_id: popupCategoryType.FIND_NETWORK }).then(
+    askPopupBanners(popupCategoryType.FIND_NETWORK).then(
       ({ data }) => isHere && setBanner(data?.[0]),
       () => undefined,
     )

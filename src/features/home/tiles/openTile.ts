@@ -1,10 +1,9 @@
 import { hideOtherMenuSheet, showOtherMenuSheet } from '@/data/atoms'
-import { blocking } from '@/data/blocking'
 import { outsideTarget } from '@/data/navigation/outside'
 import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
+import { getPartnerPage } from '@/data/queries/vouchers'
 import type { TileMenuItem } from '@/data/records/home'
-import { voucherService } from '@/data/services/voucherService'
 import { begin } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import type { UserFlow } from '@/data/store/userFlow'
@@ -15,12 +14,10 @@ import { testRideFlowType, tradeInStepType } from '@/helpers/enums'
 import { isUrl } from '@/helpers/texts'
 import { menuName } from './rules'
 
-const fetchPartnerPage = blocking(voucherService.getTada)
-
 /** The partner's rewards; without an address there is nothing to open. */
 async function openPartnerRewards() {
   try {
-    const data = (await fetchPartnerPage())?.data?.raw_pure?.url
+    const data = (await getPartnerPage())?.data?.raw_pure?.url
     if (isUrl(data)) RootNavigation.navigate('TadaWebView', { data })
   } catch (error) {
     defaultError(error)

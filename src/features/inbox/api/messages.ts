@@ -1,9 +1,9 @@
 import { type InfiniteData, useInfiniteQuery, useMutation } from '@tanstack/react-query'
+import { FETCH } from '@/data/fetch'
 import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { INBOX_QUERY_KEY, inboxChanged } from '@/data/queries/useCheckInbox'
 import type { InboxItem, InboxPage } from '@/data/records/inbox'
 import type { Reply } from '@/data/records/reply'
-import { inboxService } from '@/data/services/inboxService'
 import { nextPage, PAGE_SIZE } from '../rules'
 
 type Id = number | string
@@ -13,7 +13,7 @@ type Pages = InfiniteData<Reply<InboxPage>, number>
 export const useInboxQuery = (category: string) =>
   useInfiniteQuery({
     queryKey: [INBOX_QUERY_KEY, category],
-    queryFn: ({ pageParam }) => inboxService.getNewInbox({ category, limit: PAGE_SIZE, page: pageParam }),
+    queryFn: ({ pageParam }) => FETCH.getNewInbox({}, { category, limit: PAGE_SIZE, page: pageParam }),
     initialPageParam: 1,
     getNextPageParam: nextPage,
   })
@@ -34,7 +34,7 @@ function markRead(queryKey: string[], isMeant: (item: InboxItem) => boolean) {
 
 export const useReadInboxMutation = () =>
   useMutation({
-    mutationFn: (id: Id) => inboxService.readInbox(id),
+    mutationFn: (id: Id) => FETCH.readInbox({}, { notification_id: id }),
     onSuccess: (_, id) => {
       markRead([INBOX_QUERY_KEY], ({ info }) => info.id === id)
       inboxChanged()
@@ -48,7 +48,7 @@ export const isReadingAll = () => rodanaQueryClient.isMutating({ mutationKey: RE
 export const useReadAllInboxMutation = () =>
   useMutation({
     mutationKey: READ_ALL,
-    mutationFn: inboxService.readInboxByCategory,
+    mutationFn: (category: string) => FETCH.readInboxByCategory({}, { category }),
     onSuccess: (_, category) => {
       markRead([INBOX_QUERY_KEY, category], () => true)
       return inboxChanged(category)

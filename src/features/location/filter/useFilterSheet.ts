@@ -1,9 +1,9 @@
 import type { PickerOption } from '@/data/records/location'
-import { regionalService } from '@/data/services/regionalService'
 import { useAppSelector } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { remoteConfigSelector } from '@/data/store/selectors'
 import { normalizeBoolean } from '@/helpers/params'
+import { regionOptions } from '../api'
 import { type FilterField, type FilterSheetConfig, getCopy } from './filterSheet'
 import { contractServiceFilter, helpCentreFilter, motorCatalogFilter } from './placeFilters'
 import type { FilterForm, LocationFilterType } from './useLocationPickerControl'
@@ -21,7 +21,7 @@ const areaField = ({ region }: FilterForm): FilterField => ({
   value: region?.name,
   title: getCopy('region').title,
   subtitle: getCopy('region').copy,
-  options: regionalService.getOptions,
+  options: regionOptions,
 })
 
 const typeField = ({ type }: FilterForm): FilterField => ({

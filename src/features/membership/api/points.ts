@@ -1,11 +1,11 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useInfiniteQuery, useQuery } from '@tanstack/react-query'
+import { FETCH } from '@/data/fetch'
 import { LIVE, refetchStale } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { POINTS_KEY, PROFILE_QUERY_KEY, useProfile } from '@/data/queries/useProfile'
 import type { PointHistoryItem } from '@/data/records/membership'
 import type { Reply } from '@/data/records/reply'
-import { membershipService } from '@/data/services/membershipService'
 
 const freshen = () => refetchStale(POINTS_KEY, PROFILE_QUERY_KEY)
 
@@ -37,9 +37,20 @@ export function useUserPointQuery({ enabled = true } = {}) {
   const member = { user_id: profile?.id, phone_number: profile?.phone_number }
   return useMovementsQuery({
     name: 'user',
-    getPage: (page) => membershipService.getUserPoint({ ...member, page }),
+    getPage: (page) => FETCH.getUserPointHistory({}, { ...member, page }),
     enabled: enabled && Boolean(profile),
   })
+}
+
+/** A movement of no points is none. What can't be read as a number stays in the list. */
+const isMovement = ({ point }: { point?: unknown }) =>
+  !((typeof point === 'string' ? Number.parseInt(point, 10) : Number(point)) <= 0)
+
+export async function getHistoryPoint(page = 1): Promise<Page> {
+  const reply = await FETCH.pointList({}, { page })
+  if (!Array.isArray(reply.data)) return reply
+  // A page that only held movements of no points is not the end of the list.
+  return { ...reply, data: reply.data.filter(isMovement), isLast: reply.data.length === 0 }
 }
 
 /** The movements as the older programme tells them. */
@@ -47,7 +58,7 @@ export function useHistoryPointQuery({ enabled = true } = {}) {
   const { isLogin } = useAuthRedux()
   return useMovementsQuery({
     name: 'history',
-    getPage: (page) => membershipService.getHistoryPoint({ page }),
+    getPage: getHistoryPoint,
     enabled: enabled && isLogin,
   })
 }
@@ -58,7 +69,7 @@ export function usePointExpiredQuery() {
   return useQuery({
     ...LIVE,
     queryKey: [...POINTS_KEY, 'expiring'],
-    queryFn: () => membershipService.getPointExpired({}),
+    queryFn: () => FETCH.getPointExpired({}, { page: 1 }),
     enabled: isLogin,
   })
 }
@@ -66,5 +77,5 @@ export function usePointExpiredQuery() {
 /** What each activity earns. */
 export function useActivityPointQuery() {
   const { isLogin } = useAuthRedux()
-  return useQuery({ queryKey: ['activityPoint'], queryFn: membershipService.getActivityPoint, enabled: isLogin })
+  return useQuery({ queryKey: ['activityPoint'], queryFn: () => FETCH.getActivityPoint(), enabled: isLogin })
 }

@@ -1,9 +1,21 @@
 import { useQuery } from '@tanstack/react-query'
+import { FETCH } from '@/data/fetch'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { useProfile } from '@/data/queries/useProfile'
-import { membershipService } from '@/data/services/membershipService'
+import { found } from '@/data/services/answer'
 
 export const TIER_LIST_KEY = ['kiravaTierList'] as const
+
+/** Everything, from the lowest tier on. */
+export const ALL_TIERS = {
+  page: 1,
+  limit: 10,
+  with_total: 0,
+  loyalty_tier_id: '',
+  loyalty_tier_name: '',
+  order_column: 'id_loyalty_tier',
+  order_direction: 'ASC',
+} as const
 
 /** The loyalty programme wants to know for whom it lists its tiers. */
 export function useTierListQuery() {
@@ -11,7 +23,7 @@ export function useTierListQuery() {
   const member = { user_id: profile?.id, phone_number: profile?.phone_number }
   return useQuery({
     queryKey: [...TIER_LIST_KEY, member],
-    queryFn: () => membershipService.getTierList(member),
+    queryFn: () => found(FETCH.getKiravaTierList({}, { ...ALL_TIERS, ...member })),
     enabled: Boolean(profile),
   })
 }
@@ -19,5 +31,5 @@ export function useTierListQuery() {
 /** The tiers of the older programme, which counts the points of one calendar year. */
 export function useTierPointQuery() {
   const { isLogin } = useAuthRedux()
-  return useQuery({ queryKey: ['tierpoint'], queryFn: membershipService.getTierPoint, enabled: isLogin })
+  return useQuery({ queryKey: ['tierpoint'], queryFn: () => found(FETCH.getTierPoint()), enabled: isLogin })
 }

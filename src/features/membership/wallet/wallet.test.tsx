@@ -3,8 +3,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { Provider as AtomProvider } from 'jotai'
 import { type ReactNode, useEffect } from 'react'
 import { appStore, modalAtom, popupSelectQrAtom } from '@/data/atoms'
-import { rodanaQueryClient } from '@/data/queries/queryClient'
-import { appService } from '@/data/services/appService'
+import { askForSettings } from '@/data/queries/useRemoteConfigQuery'
 import { endSession } from '@/data/session'
 import { userAction } from '@/data/store/actions'
 import { useOrvelpayQris } from '@/device/apps/wallet'
@@ -25,7 +24,7 @@ let sent: Request[]
 
 const signIn = async (person: PersonName) => {
   await userAction.setToken(tokenOf(person), true)
-  await rodanaQueryClient.fetchQuery({ queryKey: ['dashboard', 'remoteConfig'], queryFn: appService.getRemoteConfig })
+  await askForSettings()
 }
 
 beforeEach(() => {

@@ -1,14 +1,14 @@
 import { queryOptions, useMutation, useQuery } from '@tanstack/react-query'
+import { type Content, FETCH } from '@/data/fetch'
 import { askAnew, lookNow, rodanaQueryClient } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import type { ProfileProgressData } from '@/data/records/profile/profileForm'
 import type { Reply } from '@/data/records/reply'
-import { profileService } from '@/data/services/profileService'
 import { pointsChanged } from '@/features/membership'
 
 const KEY = ['profileProgressForm'] as const
 
-const FORM = queryOptions({ queryKey: KEY, queryFn: profileService.getProfileProgressForm })
+const FORM = queryOptions({ queryKey: KEY, queryFn: () => FETCH.profileProgressForm() })
 
 /** The profile form with the person's answers. */
 export function useProfileProgressFormQuery() {
@@ -27,6 +27,6 @@ export const profileChanged = () => Promise.all([pointsChanged(), askAnew(KEY, [
 export const useProfileProgressSaveMutation = () =>
   useMutation({
     mutationKey: ['profileProgressSave'],
-    mutationFn: profileService.saveProfileProgressForm,
+    mutationFn: (answers: Content<'saveProfileProgress'>) => FETCH.saveProfileProgress({}, answers),
     onSuccess: () => void profileChanged(),
   })

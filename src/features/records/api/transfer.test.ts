@@ -1,6 +1,6 @@
 import { waitFor } from '@testing-library/react'
+import { UPCOMING_BOOKINGS } from '@/data/queries/bookings'
 import { rodanaQueryClient } from '@/data/queries/queryClient'
-import { bookingService } from '@/data/services/bookingService'
 import { userAction } from '@/data/store/actions'
 import { localCalendar } from '@/device/apps/calendar'
 import { buildConfig } from '@/device/system/build'
@@ -17,7 +17,7 @@ test('the service of a motorcycle that was handed over leaves the phone’s cale
   jest.spyOn(localCalendar, 'findCalendarEventByID').mockResolvedValue(entry)
   const removed = jest.spyOn(localCalendar, 'removeCalendarEvent').mockResolvedValue(true)
   Object.assign(state.bookings.find(({ id }) => id === BOOKINGS.budisNext) ?? {}, { calendarEvent: '77' })
-  rodanaQueryClient.setQueryData(['upcomingBooking'], await bookingService.getUpcomingBooking())
+  await rodanaQueryClient.fetchQuery(UPCOMING_BOOKINGS)
 
   const [asked] = state.transfers
   Object.assign(asked ?? {}, { status: 'Menunggu' })

@@ -1,8 +1,8 @@
 import { act, renderHook, waitFor } from '@testing-library/react'
 import { RootNavigation } from '@/data/navigation/root'
+import { UPCOMING_BOOKINGS } from '@/data/queries/bookings'
 import { rodanaQueryClient } from '@/data/queries/queryClient'
-import { bookingService } from '@/data/services/bookingService'
-import { profileService } from '@/data/services/profileService'
+import { renewProfile } from '@/data/queries/useProfile'
 import { userAction } from '@/data/store/actions'
 import { localCalendar } from '@/device/apps/calendar'
 import { buildConfig } from '@/device/system/build'
@@ -34,7 +34,7 @@ beforeEach(async () => {
   reset()
   connectApp()
   await userAction.setToken(tokenOf('budi'), true)
-  rodanaQueryClient.setQueryData(LIST, await bookingService.getUpcomingBooking())
+  await rodanaQueryClient.fetchQuery(UPCOMING_BOOKINGS)
 })
 
 test('the list of what is under way asks again once a page knows more than it', async () => {
@@ -83,7 +83,7 @@ test.each([
 ] as const)(
   'whoever agrees to what the workshop asks (%s) has it in the calendar, too',
   async (kind, label, change) => {
-    await profileService.get()
+    await renewProfile()
     await userAction.set({ profile: { id: PEOPLE.budi } })
     const changed = jest.spyOn(localCalendar, change).mockResolvedValue(true as never)
     const booking = Object.assign(budisNext(), { calendarEvent: '77' })
@@ -98,7 +98,7 @@ test.each([
 )
 
 test('“Lihat Aktivitas” leads there from whatever the workshop’s message lies over', async () => {
-  await profileService.get()
+  await renewProfile()
   await userAction.set({ profile: { id: PEOPLE.budi } })
   const opened = jest.spyOn(RootNavigation, 'navigate').mockImplementation(() => {})
   const booking = budisNext()

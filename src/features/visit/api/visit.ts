@@ -1,13 +1,12 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useQuery } from '@tanstack/react-query'
 import { type Content, FETCH } from '@/data/fetch'
-import { bookingQueryKeys, useBookingDetailProcessQuery } from '@/data/queries/bookings'
+import { bookingQueryKeys, getBookingDetail, useBookingDetailProcessQuery } from '@/data/queries/bookings'
 import { askAnew, LIVE, rodanaQueryClient } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { voucherQueryKeys } from '@/data/queries/vouchers'
 import type { BookingRecord, EmergencyRecord } from '@/data/records/booking'
 import { dataOf } from '@/data/services/answer'
-import { bookingService } from '@/data/services/bookingService'
 import { keepInCalendar } from '@/features/booking'
 import { normalizeBoolean } from '@/helpers/params'
 import { generateParamForH2 } from '@/helpers/trade/bookings'
@@ -30,7 +29,7 @@ function freshenList(record: VisitRecord) {
 
 const LOAD: Record<VisitKind, (id: string) => Promise<VisitRecord>> = {
   booking: async (id) => {
-    const record = await bookingService.getBookingDetail(id)
+    const record = await getBookingDetail(id)
     freshenList(record)
     void keepInCalendar(record)
     return record

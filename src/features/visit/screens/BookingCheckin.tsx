@@ -2,7 +2,6 @@ import { useEffect } from 'react'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { errorTexts } from '@/data/popups'
 import { hideModal } from '@/data/queue'
-import { bookingService } from '@/data/services/bookingService'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 import { LeavePage } from '@/ui/pages/LeavePage'
 import { usePageBack } from '@/ui/pages/usePageBack'
@@ -16,10 +15,7 @@ export function BookingCheckin({ navigation, route }: ScreenProps<CheckInParams>
   const { record, target, error, refetch } = useVisit(atWorkshop(route.params))
   const { getFooterOptions, openActivity } = useCheckInVoucherConfirmation(record, navigation, route.params?.coupon)
   usePageBack(openActivity)
-  useEffect(() => {
-    hideModal()
-    if (target.id) bookingService.saveCheckInOpened(target.id)
-  }, [target.id])
+  useEffect(hideModal, [])
 
   if (!target.id) return <LeavePage />
   return (

@@ -1,11 +1,12 @@
 import { useQueries, useQuery } from '@tanstack/react-query'
+import { FETCH } from '@/data/fetch'
 import { LIVE } from '@/data/queries/queryClient'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { VOUCHER_HISTORY_QUERY_KEY } from '@/data/queries/vouchers'
-import { voucherService } from '@/data/services/voucherService'
 import { useAppSelector } from '@/data/store'
 import { userLocationSelector, userRegionIdSelector } from '@/data/store/selectors'
 import { normalizeBoolean } from '@/helpers/params'
+import { merchantQuery } from '../rules/merchants'
 
 const VOUCHER_GROUP_BY_BRAND = 'voucherByBrand'
 export const VOUCHER_GROUP_BY_CATEGORY = 'voucherByCategory'
@@ -19,26 +20,25 @@ type Id = number | string
 
 /** Used and lapsed vouchers. */
 export const useVoucherHistoryQuery = () =>
-  useQuery({ ...LIVE, queryKey: [VOUCHER_HISTORY_QUERY_KEY], queryFn: voucherService.getVoucherHistory })
+  useQuery({ ...LIVE, queryKey: [VOUCHER_HISTORY_QUERY_KEY], queryFn: () => FETCH.getVoucherHistory() })
 
 /** The catalogue's categories, and its latest deals in `deals.data`. */
-export const useDealsQuery = () =>
-  useQuery({ queryKey: [VOUCHER_DEAL_QUERY_KEY], queryFn: voucherService.getVoucherDeal })
+export const useDealsQuery = () => useQuery({ queryKey: [VOUCHER_DEAL_QUERY_KEY], queryFn: () => FETCH.getDeal() })
 
 /** The categories of the older catalogue. */
 export const useOldDealsQuery = () =>
   useQuery({
     queryKey: [VOUCHER_DEAL_QUERY_KEY_OLD],
-    queryFn: voucherService.getVoucherDealOld,
+    queryFn: () => FETCH.getDealOld(),
     select: ({ data }) => data ?? [],
   })
 
 export const useRecommendedDealsQuery = () =>
-  useQuery({ queryKey: [VOUCHER_DEAL_RECOMMEND_QUERY_KEY], queryFn: voucherService.getVoucherDealRecommend })
+  useQuery({ queryKey: [VOUCHER_DEAL_RECOMMEND_QUERY_KEY], queryFn: () => FETCH.getDealRecommend() })
 
 const categoryQuery = (id?: Id) => ({
   queryKey: [VOUCHER_GROUP_BY_CATEGORY, { id }],
-  queryFn: () => voucherService.getVoucherDealByCategoryId(id as Id),
+  queryFn: () => FETCH.getDealByCategoryId({}, {}, id),
   enabled: Boolean(id),
 })
 
@@ -52,7 +52,7 @@ export const useVoucherByCategories = (ids: Id[]) => useQueries({ queries: ids.f
 export const useBrandsQuery = (category?: { type?: string; id?: Id } | null, enabled = true) =>
   useQuery({
     queryKey: [VOUCHER_GROUP_BY_BRAND, category?.type, category?.id],
-    queryFn: () => voucherService.getVoucherBrand(category?.id as Id),
+    queryFn: () => FETCH.getVoucherBrand({}, {}, category?.id),
     enabled: enabled && Boolean(category?.id),
   })
 
@@ -62,7 +62,12 @@ export function useMerchantGroupsQuery(enabled = true) {
   const { latitude, longitude } = useAppSelector(userLocationSelector) ?? {}
   return useQuery({
     queryKey: [VOUCHER_MERCHANT, regionId, latitude, longitude],
-    queryFn: () => voucherService.getVoucherMerchant(regionId, latitude, longitude),
+    queryFn: () =>
+      FETCH.merchantGroup(
+        {},
+        {},
+        merchantQuery({ region_id: regionId, personalization: 1, lat: latitude, lon: longitude }),
+      ),
     enabled,
   })
 }
@@ -72,7 +77,7 @@ export function usePartnerPageQuery() {
   const { isShowTada } = useMdConfig()
   return useQuery({
     queryKey: [TADA_QUERY_KEY],
-    queryFn: voucherService.getTada,
+    queryFn: () => FETCH.getWebViewTada(),
     enabled: normalizeBoolean(isShowTada),
   })
 }

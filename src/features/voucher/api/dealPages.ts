@@ -3,7 +3,6 @@ import { FETCH } from '@/data/fetch'
 import { nextPage } from '@/data/queries/nextPage'
 import { rodanaQueryClient } from '@/data/queries/queryClient'
 import type { DealRecord } from '@/data/records/voucher'
-import { voucherService } from '@/data/services/voucherService'
 
 type Id = number | string
 
@@ -63,7 +62,12 @@ export const useVoucherBySubCategory = ({ categoryId = '', subCategoryId }: { ca
   useDealPages({
     key: ['category', categoryId, subCategoryId],
     getPage: async (page) =>
-      (await voucherService.getVoucherListBySubCategoryId(categoryId, subCategoryId, LIMIT, page)).data,
+      (
+        await FETCH.getVoucherByCategoryId(
+          {},
+          { category_id: categoryId, sub_category_id: subCategoryId, limit: LIMIT, page },
+        )
+      ).data,
   })
 
 /** The deals of one partner. */

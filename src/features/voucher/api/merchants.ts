@@ -5,7 +5,6 @@ import { rodanaQueryClient } from '@/data/queries/queryClient'
 import type { MerchantListQuery } from '@/data/records/merchant'
 import { createFormData } from '@/data/request/formData'
 import { dataOf } from '@/data/services/answer'
-import { regionalService } from '@/data/services/regionalService'
 import { geoLocation } from '@/device/maps/position'
 import type { PickedPicture } from '@/device/storage/files'
 import { merchantQuery } from '../rules/merchants'
@@ -48,7 +47,10 @@ export const useMerchant = (id: Id) =>
   })
 
 export const useMerchantRegions = () =>
-  useQuery({ queryKey: [MERCHANTS, 'regions'], queryFn: async () => (await regionalService.get()).data ?? [] })
+  useQuery({
+    queryKey: [MERCHANTS, 'regions'],
+    queryFn: async () => (await FETCH.regionalMerchant({ loadingType: 'block' })).data ?? [],
+  })
 
 const NOWHERE = { latitude: 0, longitude: 0 }
 

@@ -3,7 +3,7 @@ import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { lookNow } from '@/data/queries/queryClient'
 import type { TopupNominal, TopupOrder } from '@/data/records/voucher'
-import { encryptionService } from '@/data/services/encryptionService'
+import { createSecureRequest } from '@/data/request/secure'
 import { pointsChanged } from '@/features/membership'
 
 type Id = number | string
@@ -31,7 +31,7 @@ export async function lookAtTopup(order: TopupOrder, walletId?: Id): Promise<Top
   return nominal && { ...order, ...nominal }
 }
 
-const send = encryptionService.createSecureRequest(FETCH.redeemDigitalProduct, 'redeemDigitalProduct')
+const send = createSecureRequest(FETCH.redeemDigitalProduct, 'redeemDigitalProduct')
 
 /** Spends points. After a lost answer nobody can tell whether it was done: all pages ask again what is left. */
 export const buyTopup = (order: TopupOrder) => blocking(send)(order).finally(() => void pointsChanged())

@@ -1,9 +1,8 @@
-import { blocking } from '@/data/blocking'
 import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
 import { useMdConfig } from '@/data/queries/useMdConfig'
+import { getPartnerPage } from '@/data/queries/vouchers'
 import type { DealCategory } from '@/data/records/voucher'
-import { voucherService } from '@/data/services/voucherService'
 import { VoucherTypeEnum } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
 import { useOldDealsQuery } from '../api/catalogue'
@@ -11,15 +10,14 @@ import { openPartnerPage } from '../openers'
 import { getVoucherCategoryOld } from '../rules/categories'
 import { tabOf, withTab } from '../rules/tabs'
 
-/** The partner's address is asked for anew each time: it signs the person in there. */
-const fetchWebViewTada = blocking(async () => {
+async function fetchWebViewTada() {
   try {
-    const { data } = await voucherService.getTada()
+    const { data } = await getPartnerPage()
     openPartnerPage(data?.raw_pure?.url)
   } catch (error) {
     defaultError(error)
   }
-})
+}
 
 /** The categories of the tabbed catalogue, the latest deals first, and the way to each. */
 export function useCatalogue() {

@@ -1,0 +1,12 @@
+import { FETCH } from '@/data/fetch'
+import { dataOrNone } from './answer'
+
+test('there is none only where the backend says so', async () => {
+  const look = (body: object) => {
+    globalThis.fetch = async () => Response.json(body)
+    return dataOrNone(FETCH.motorIsBooking({}, { engine_number: 'E7' }))
+  }
+  expect(await look({ status: 1, data: { booking_number: 'B1' } })).toEqual({ booking_number: 'B1' })
+  expect(await look({ status: 0, data: { errorType: 'NOT_FOUND' } })).toBeNull()
+  await expect(look({ status: 0, msg: 'GANGGUAN' })).rejects.toMatchObject({ msg: 'GANGGUAN' })
+})
