@@ -1,5 +1,6 @@
 import { app } from '../server/app'
 import { clock } from '../server/clock'
+import { exampleOf } from '../server/examples'
 import { reset, state } from '../server/state'
 import { ask, submitPage, tokenOf, unseal } from '../server/testing'
 import { expectPayment, meansOf } from '../world/payments'
@@ -38,6 +39,24 @@ it('links the same wallet to whoever comes back with a new account', async () =>
   state.people.push(again)
   await submitPage((await ask('orvelPayLink', {}, { token: openSession(again) })).data.url)
   expect(state.wallets).toMatchObject([{ person: again.id, balance: 1_250_000 }])
+})
+
+it.each<[end: string, leave: (token: string) => unknown]>([
+  ['signing out', (token) => ask('logout', {}, { token })],
+  [
+    'a new password',
+    async () => {
+      const { body, token } = await exampleOf('secureNewPassword')
+      return ask('secureNewPassword', body, { token })
+    },
+  ],
+])('nobody pays, or links a wallet, after %s', async (_, leave) => {
+  const token = tokenOf('budi')
+  const own = await credentialOf(token)
+  const { url } = (await ask('orvelPayLink', {}, { token })).data
+  expect(await leave(token)).toMatchObject({ status: 1 })
+  expect(await pay(own, 'payments', { merchant: 'M4', amount: 5000 })).toMatchObject({ message: /Hubungkan kembali/ })
+  expect((await submitPage(url)).headers.get('location')).toMatch(/bindingStatus=false/)
 })
 
 it('believes its own record of a payment, not the app’s', async () => {

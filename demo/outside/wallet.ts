@@ -11,7 +11,7 @@ import { handlers, refuse } from '../server/define'
 import { sealFor } from '../server/envelope'
 import { page, pages } from '../server/pages'
 import { newId, part, state } from '../server/state'
-import { accountsOf, PEOPLE, type Person, personById } from '../world/people'
+import { accountsOf, PEOPLE, type Person, personWith } from '../world/people'
 
 /** The group wallet's own server: linked accounts, shops with QRIS codes, and payments. */
 interface Wallet {
@@ -41,10 +41,10 @@ declare module '../server/state' {
   interface State {
     wallets: Wallet[]
     payments: Payment[]
-    /** Link pages that are open: code to person. */
-    walletLinks: Map<string, number>
-    /** Access tokens that the app was given, each time another one: token to person. */
-    walletTokens: Map<string, number>
+    /** Link pages that are open: code to session. */
+    walletLinks: Map<string, string>
+    /** Access tokens that the app was given, each time another one: token to session. They end with it. */
+    walletTokens: Map<string, string>
   }
 }
 
@@ -141,8 +141,8 @@ export function payIntoWallet(person: number, title: string, amount: number) {
 }
 
 const wallet = (c: Context): Wallet => {
-  const owner = state.walletTokens.get(c.req.header('authorization')?.replace(/^Bearer /, '') ?? '')
-  const found = state.wallets.find(({ person }) => person === owner)
+  const owner = personWith(state.walletTokens.get(c.req.header('authorization')?.replace(/^Bearer /, '') ?? ''))
+  const found = owner && walletOf(owner)
   if (!found || c.req.header('x-sdk-token') !== edition.orvelpay.sdkToken)
     throw refuse('Hubungkan kembali akun OrvelPay kamu')
   return found
@@ -197,7 +197,7 @@ pages.get('/orvelpay/link', (c) => {
 })
 pages.post('/orvelpay/link', async (c) => {
   const { code } = await c.req.parseBody()
-  const person = personById(state.walletLinks.get(String(code)) ?? 0)
+  const person = personWith(state.walletLinks.get(String(code)))
   state.walletLinks.delete(String(code))
   // The wallet goes with the phone number, also into a new account.
   const own = person && state.wallets.find((known) => accountsOf(person).includes(known.person))
@@ -212,9 +212,9 @@ pages.get('/orvelpay/callback', (c) =>
 )
 
 export const walletLinkHandlers = handlers<typeof homeEndpoints>()({
-  orvelPayLink: ({ user }) => {
+  orvelPayLink: ({ session }) => {
     const code = secret()
-    state.walletLinks.set(code, user.id)
+    state.walletLinks.set(code, session.token)
     return { url: ownAddress(`/pages/orvelpay/link?code=${code}`) }
   },
 })
@@ -222,11 +222,11 @@ export const walletLinkHandlers = handlers<typeof homeEndpoints>()({
 const paymentsOf = (person: Person) => state.payments.filter((payment) => payment.person === person.id)
 
 export const walletHandlers = handlers<typeof membershipEndpoints>()({
-  getCredentialOrvelpay: ({ user, headers }) => {
+  getCredentialOrvelpay: ({ user, session, headers }) => {
     const own = walletOf(user)
     if (!own) return []
     const access_token = secret()
-    state.walletTokens.set(access_token, user.id)
+    state.walletTokens.set(access_token, session.token)
     return [sealFor(headers, { access_token, refresh_token: own.refreshToken })]
   },
 
