@@ -77,16 +77,28 @@ describe('registration', () => {
   })
 })
 
-it('leads by an e-mail address to one account, whoever else has registered with it', async () => {
-  const join = async (phone_number: string) => (await ask('registerSecure', { ...newcomer, phone_number })).data
-  const roads = [await join('081299990001'), await join(NEW)] as const
-  for (const road of roads.toReversed()) {
-    const { phone_number } = (await ask('getSecureProfilePhone', { data: null }, road)).data
+it('an address that is only typed in keeps nobody out, and is whose it proves to be', async () => {
+  const join = async (phone_number: string, more: object) => {
+    const { data: road } = await ask('registerSecure', { ...newcomer, phone_number, ...more })
     await ask('sendOtp', { msisdn: phone_number, event: 'register' }, road)
-    expect(await ask('consumeOtpSecure', { otp: codeFor(phone_number) }, road)).toMatchObject({ status: 1 })
+    return (await ask('consumeOtpSecure', { otp: codeFor(phone_number) }, road)).data as { token: string }
   }
-  const { token } = (await login(newcomer.email, newcomer.password)).data
-  expect((await ask('getProfile', {}, { token })).data.phone_number).toBe(NEW)
+  const { uid: id, idToken, email } = chooseAccount('google', 'bayu') ?? {}
+  const phones = ['081299990001', '081299990002']
+  const passwords = phones.map((number) => `kata sandi ${number}`)
+  for (const [at, number] of phones.entries())
+    await join(number, { email, password: passwords[at], password_confirmation: passwords[at] })
+  const signIn = async (password: string) => {
+    const { token } = (await login(String(email), password)).data
+    return (await ask('getProfile', {}, { token })).data.phone_number
+  }
+  expect([await signIn(String(passwords[0])), await signIn(String(passwords[1]))]).toEqual(phones)
+
+  await join(NEW, { email, social_media: { type: 'google', id, idToken } })
+  expect(await signIn(newcomer.password)).toBe(NEW)
+  for (const password of passwords) expect(await login(String(email), password)).toMatchObject({ status: 0 })
+  expect(state.pushes.map(({ title }) => title)).toEqual(['Lengkapi email kamu', 'Lengkapi email kamu'])
+  expect(await ask('registerSecure', { ...newcomer, phone_number: '081299990003', email })).toMatchObject({ status: 0 })
 })
 
 describe('one-time codes', () => {
@@ -201,6 +213,8 @@ describe('another person’s account', () => {
     expect(personById(PEOPLE.dewi)?.phone).toBe('081200000004')
     expect(await ask('validateOtp', { ...body, msisdn: BUDI }, { token: tokenOf('budi') })).toMatchObject({ status: 1 })
     expect(personById(PEOPLE.budi)?.phone).toBe(NEW)
+    const told = state.outbox.filter(({ text }) => text.includes('Bukan kamu')).map(({ to }) => to)
+    expect(told.toSorted()).toEqual([BUDI, 'budi@example.id'])
 
     // Whoever gets the number that he has moved from is a new member.
     const { data } = await ask('registerSecure', { ...newcomer, phone_number: BUDI })

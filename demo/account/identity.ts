@@ -1,11 +1,14 @@
+import { edition } from '@editions'
 import type { TokenRecord } from '@/data/records/account'
+import { sendMessage } from '../outside/outbox'
+import { notify } from '../outside/push'
 import { isEmail, isPhone, phone, text } from '../server/checks'
 import { clock, MINUTE } from '../server/clock'
 import { type OpenCall, refuse, reply } from '../server/define'
 import { sealFor } from '../server/envelope'
 import { matchesSecret } from '../server/secrets'
 import { remember, state } from '../server/state'
-import { newcomerByPhone, openSession, type Person, personByEmail, personByPhone } from '../world/people'
+import { hasEmail, newcomerByPhone, openSession, type Person, personByPhone } from '../world/people'
 
 export const memory = remember({
   /** Wrong passwords by user name, whether or not such an account exists. */
@@ -15,21 +18,28 @@ export const memory = remember({
 const MAX_WRONG_PASSWORDS = 5
 const LOGIN_LOCK = 15 * MINUTE
 
-/** The account of a phone number or e-mail address: its owner, else whoever is just registering with it. */
-export function findAccount(username: unknown): Person | undefined {
+/** The accounts of a phone number or e-mail address: its owner's, else those of whoever says that it is theirs. */
+function accountsWith(username: unknown): Person[] {
   const given = text(username)
-  if (!isEmail(given)) return personByPhone(phone(given)) ?? newcomerByPhone(phone(given))
-  return personByEmail(given) ?? state.people.find((person) => person.email.toLowerCase() === given.toLowerCase())
+  if (isEmail(given))
+    return state.people
+      .filter((person) => hasEmail(person, given))
+      .sort((one, other) => Number(other.verified) - Number(one.verified))
+  return [personByPhone(phone(given)) ?? newcomerByPhone(phone(given)) ?? []].flat()
 }
+export const findAccount = (username: unknown): Person | undefined => accountsWith(username)[0]
 
 /** The person whose password this is. Too many wrong ones lock the user name for a while. */
 export function provePassword(username: unknown, password: unknown): Person {
-  const person = findAccount(username)
-  const name = String(person?.id ?? text(username).toLowerCase())
+  const accounts = accountsWith(username)
+  const name = String(accounts[0]?.id ?? text(username).toLowerCase())
   const tries = memory.logins.get(name) ?? { wrong: 0, until: 0 }
   if (tries.until > clock.now())
     throw refuse('Terlalu banyak percobaan login. Silakan coba lagi dalam 15 menit.', { title: 'Login Gagal' })
-  if (matchesSecret(password, person?.password) && person) {
+  const person = accounts.find((account) => matchesSecret(password, account.password))
+  // Time doesn't tell who exists.
+  if (!accounts.length) matchesSecret(password, undefined)
+  if (person) {
     memory.logins.delete(name)
     return person
   }
@@ -37,6 +47,26 @@ export function provePassword(username: unknown, password: unknown): Person {
   if (tries.wrong >= MAX_WRONG_PASSWORDS) Object.assign(tries, { wrong: 0, until: clock.now() + LOGIN_LOCK })
   memory.logins.set(name, tries)
   throw refuse('Nomor handphone, email atau password salah', { title: 'Login Gagal' })
+}
+
+/** The address is this person's now. Whoever had only typed it in hears that it is gone. */
+export function proveEmail(person: Person) {
+  person.emailVerified = true
+  for (const other of state.people) {
+    if (other === person || !hasEmail(other, person.email)) continue
+    notify(other.id, {
+      title: 'Lengkapi email kamu',
+      body: `${other.email} ternyata milik akun lain, jadi kami hapus dari profilmu.`,
+    })
+    Object.assign(other, { email: '', emailVerified: false })
+  }
+}
+
+/** Whoever holds an unlocked phone could move the account away: its owner hears of it where they were reached until now. */
+export function tellFormerWays({ phone: to, email, emailVerified, whatsappOnly }: Person, changed: string) {
+  const text = `${changed} akun ${edition.AppName} kamu baru saja diganti. Bukan kamu yang menggantinya? Segera hubungi kami.`
+  sendMessage({ channel: whatsappOnly ? 'whatsapp' : 'sms', to, text })
+  if (emailVerified) sendMessage({ channel: 'email', to: email, subject: `${changed} kamu diganti`, text })
 }
 
 /** Signs the person in. An account that is not verified yet gets a token for the road to its code only. */

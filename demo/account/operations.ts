@@ -6,9 +6,18 @@ import { isEmail, isOn, phone, text } from '../server/checks'
 import { handlers, type OpenCall, open, refuse } from '../server/define'
 import { sealFor } from '../server/envelope'
 import { state } from '../server/state'
-import { openSession, type Person, personBySocial } from '../world/people'
+import { hasEmail, openSession, type Person, personBySocial } from '../world/people'
 import { type CodeRequest, checkOwnSms, requestCode, sendCode, takeCode } from './codes'
-import { accountOf, checkRoad, findAccount, freeNumber, provePassword, signedIn } from './identity'
+import {
+  accountOf,
+  checkRoad,
+  findAccount,
+  freeNumber,
+  proveEmail,
+  provePassword,
+  signedIn,
+  tellFormerWays,
+} from './identity'
 import { passwordHandlers, passwordToken } from './passwords'
 import { allowPinReset } from './pin'
 import { registrationHandlers, welcome } from './registration'
@@ -63,11 +72,12 @@ function codeRequest(body: Partial<OtpSendRequest>, user?: Person): CodeRequest 
 function settle({ event, person, about }: CodeRequest) {
   if (event === 'reset-pin') allowPinReset(person)
   if (event === 'change-phonenumber' && about) {
-    person.phone = freeNumber(person, about)
+    const number = freeNumber(person, about)
+    tellFormerWays(person, 'Nomor handphone')
+    person.phone = number
     state.formerAccounts.delete(person.phone)
   }
-  if (event === 'event-email-verification' && about?.toLowerCase() === person.email.toLowerCase())
-    person.emailVerified = true
+  if (event === 'event-email-verification' && hasEmail(person, about ?? '')) proveEmail(person)
 }
 
 const isSignInEvent = (event: OtpEvent) => event === 'register' || event === 'login'

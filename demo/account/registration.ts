@@ -21,7 +21,7 @@ import {
 } from '../world/people'
 import { addPoints } from '../world/points'
 import { requestCode } from './codes'
-import { freeNumber, signedIn } from './identity'
+import { freeNumber, proveEmail, signedIn } from './identity'
 import { checkNewPassword, fieldError } from './passwords'
 
 const WELCOME_POINTS = 500
@@ -33,9 +33,8 @@ export const newReferralCode = (id: number) => (id * 48_271).toString(36).toUppe
 export function welcome(person: Person): Partial<TokenRecord> {
   if (person.verified) return {}
   if (personByPhone(person.phone)) throw refuse('Nomor handphone sudah terdaftar', { is_registered: 1 })
-  // An address leads to one account: that of whoever was here first.
-  if (personByEmail(person.email)) Object.assign(person, { email: '', emailVerified: false })
   person.verified = true
+  if (person.emailVerified) proveEmail(person)
   person.formerAccounts = state.formerAccounts.get(person.phone)
   // Whoever has the number next is somebody else.
   state.formerAccounts.delete(person.phone)

@@ -1,4 +1,5 @@
 import type { profileEndpoints } from '@/data/endpoints/profile'
+import { proveEmail } from '../account/identity'
 import { sendMessage } from '../outside/outbox'
 import { actions } from '../server/actions'
 import { handlers, refuse } from '../server/define'
@@ -33,7 +34,7 @@ actions('E-mail addresses to confirm', () =>
         {
           label: 'Open the link',
           run: () => {
-            person.emailVerified = true
+            proveEmail(person)
             memory.emailsToConfirm.delete(person.id)
           },
         },

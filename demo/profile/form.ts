@@ -6,11 +6,12 @@ import type {
   ProfileProgressData,
 } from '@/data/records/profile/profileForm'
 import { type Check, validator } from '@/helpers/validators'
+import { tellFormerWays } from '../account/identity'
 import { byId, isRecord, text } from '../server/checks'
 import { handlers, refuse } from '../server/define'
 import { remember, scenario, state } from '../server/state'
 import { dayIn, isDay } from '../world/days'
-import { ofAccounts, PEOPLE, type Person, personByEmail } from '../world/people'
+import { hasEmail, ofAccounts, PEOPLE, type Person, personByEmail } from '../world/people'
 import { addPoints } from '../world/points'
 import { cityOf, districtsOf, provinceOf, villagesOf } from '../world/regions'
 import { QUESTION_GROUPS, type Question, type QuestionGroup } from './questions'
@@ -221,8 +222,9 @@ function keep(person: Person, { code }: Question, given: string[]) {
   if (code === 'phone_number') return
   if (code === 'name') person.name = answer
   else if (code === 'email') {
-    if (answer !== person.email) person.emailVerified = false
-    person.email = answer
+    if (hasEmail(person, answer)) return
+    if (person.emailVerified) tellFormerWays(person, 'Alamat email')
+    Object.assign(person, { email: answer, emailVerified: false })
   } else if (code === 'province_code') person.province = answer || undefined
   else if (code === 'city_code') person.city = answer || undefined
   else recordOf(person).answers[code] = given

@@ -159,8 +159,12 @@ export const personById = (id: number) => state.people.find((person) => person.i
 /** Who owns the number. Accounts that were never verified own none. */
 export const personByPhone = (phone: string) => state.people.find((person) => person.verified && person.phone === phone)
 
+export const hasEmail = (person: Person, email: string) =>
+  Boolean(email) && person.email.toLowerCase() === email.toLowerCase()
+
+/** Who has proven that the address is theirs. Typing one in keeps it from nobody. */
 export const personByEmail = (email: string) =>
-  state.people.find((person) => person.verified && email && person.email.toLowerCase() === email.toLowerCase())
+  state.people.find((person) => person.verified && person.emailVerified && hasEmail(person, email))
 
 /** Whose account at Google or Facebook it is, else whoever is just registering with it. */
 export function personBySocial(provider: string, id: string): Person | undefined {
