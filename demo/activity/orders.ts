@@ -88,7 +88,7 @@ export const deliveryOf = ({ delivery }: { delivery: string }) => formatDate(del
 export function orderedBefore(order: Order | undefined, { isSame }: Earlier): Order {
   const status = order?.record.transaction_status ?? ORDER_CANCELLED
   if (!order || status === ORDER_CANCELLED)
-    throw refuseFor('TRY_OVER', 'Pesanan itu sudah dibatalkan. Kalau masih mau, pesan lagi ya.', {
+    throw refuseFor('TRY_OVER', 'Pesanan itu sudah dibatalkan. Kalau masih mau, pesan lagi, ya.', {
       title: 'Pesanan Sudah Dibatalkan',
     })
   if (!isSame && status > OrderStatusCode.CONFIRMED)

@@ -8,7 +8,7 @@ const SECTIONS: [string, string][] = [
   ],
   [
     'Untuk apa data dipakai',
-    'Data dipakai untuk melayani servis dan pembelian, menghitung Poin Kirava, mengingatkan jadwal servis berikutnya, dan menjaga keamanan akun kamu. Info promo hanya kami kirim bila kamu menyetujuinya.',
+    'Data dipakai untuk melayani servis dan pembelian, menghitung Kirava Poin, mengingatkan jadwal servis berikutnya, dan menjaga keamanan akun kamu. Info promo hanya kami kirim bila kamu menyetujuinya.',
   ],
   [
     'Lokasi',

@@ -205,7 +205,7 @@ export const CHANGEABLE = {
   [BookingStatus.CANCELLED_BY_WORKSHOP]: 'Booking ini sudah dibatalkan bengkel',
 }
 
-const IS_THERE = 'Booking yang sudah check in tidak bisa dibatalkan. Silakan hubungi bengkel.'
+const IS_THERE = 'Booking yang sudah check-in tidak bisa dibatalkan. Silakan hubungi bengkel.'
 
 /** Why it can't be cancelled. */
 export const UNCANCELLABLE = {

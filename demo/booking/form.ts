@@ -57,14 +57,14 @@ export const formHandlers = handlers<typeof bookingEndpoints>()({
     const booking = ownBooking(user, body.booking_number)
     allowIn(booking.status, {
       ...CHANGEABLE,
-      [BookingStatus.CHECKED_IN]: 'Kamu sudah check in, jadi jadwalnya tidak bisa diganti lagi',
+      [BookingStatus.CHECKED_IN]: 'Kamu sudah check-in, jadi jadwalnya tidak bisa diganti lagi',
       [BookingStatus.IN_SERVICE]: 'Motormu sedang diservis, jadi jadwalnya tidak bisa diganti lagi',
     })
     if (booking.isMoved && !isSecondTry) throw refuse('Kamu hanya bisa mengganti jadwal satu kali')
     if (!isDay(body.date)) throw refuse('Tanggal tidak valid')
     if (body.date === booking.day && body.time === booking.time) {
       if (isSecondTry) return null
-      throw refuse('Ini jadwalmu yang sekarang. Pilih jadwal lain ya.')
+      throw refuse('Ini jadwalmu yang sekarang. Pilih jadwal lain, ya.')
     }
     refuseLapsed(booking, body.date)
     const {

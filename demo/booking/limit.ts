@@ -1,4 +1,5 @@
 import type { bookingEndpoints } from '@/data/endpoints/booking'
+import { printDate } from '@/helpers/dates'
 import { notify } from '../outside/push'
 import { actions } from '../server/actions'
 import { required } from '../server/checks'
@@ -54,9 +55,9 @@ const limitOf = ({ id }: Person) =>
 /** Refuses a second booking of a motorcycle. */
 export function checkUnbooked(motor: Motor) {
   const open = openBookingOf(motor)
-  if (open && open.person !== motor.owner) throw refuse('Motor ini masih diservis. Booking lagi setelah selesai ya.')
+  if (open && open.person !== motor.owner) throw refuse('Motor ini masih diservis. Booking lagi setelah selesai, ya.')
   if (open)
-    throw refuse(`Motor ini sudah dijadwalkan servis pada ${open.day.split('-').reverse().join('/')}.`, {
+    throw refuse(`Motor ini sudah dijadwalkan servis pada ${printDate(open.day)}.`, {
       title: 'Kamu sudah punya booking',
       data: {
         is_already_booked: true,

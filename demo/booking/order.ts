@@ -87,7 +87,7 @@ const booked = (booking: Booking) => ({
 const TERMS = [
   'Datang 10 menit sebelum jadwal dan tunjukkan kode booking.',
   'Booking dibatalkan otomatis jika kamu terlambat lebih dari 30 menit.',
-  'Jadwal dapat diganti satu kali, paling lambat sebelum check in.',
+  'Jadwal dapat diganti satu kali, paling lambat sebelum check-in.',
   'Harga adalah estimasi. Harga akhir mengikuti pemeriksaan di bengkel.',
   'DP hangus jika servis dibatalkan.',
 ]
@@ -99,7 +99,7 @@ export const orderHandlers = handlers<typeof bookingEndpoints>()({
     const point = workshopOf(body.torveLocation)
     const [latitude, longitude] = [body.destination?.latitude, body.destination?.longitude].map(Number)
     if (!latitude || !longitude || distance(point, { latitude, longitude }) > HOME_RADIUS)
-      throw refuseFor('NOBODY_FREE', `${point.name} tidak melayani lokasi ini. Pilih lokasi yang lebih dekat ya.`)
+      throw refuseFor('NOBODY_FREE', `${point.name} tidak melayani lokasi ini. Pilih lokasi yang lebih dekat, ya.`)
     return { price: { total: { text: formatPrice(VISIT_FEE) } } }
   },
 

@@ -66,7 +66,7 @@ const MISSED: Message = {
 
 const CONFIRM: Message = {
   title: 'Kamu sudah tiba di bengkel',
-  body: 'Konfirmasi check in di aplikasi supaya servis dimulai.',
+  body: 'Konfirmasi check-in di aplikasi supaya servis dimulai.',
   navigate: 'BookingDetail',
 }
 

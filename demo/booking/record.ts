@@ -128,7 +128,7 @@ const moneyOf = (booking: Booking): Partial<BookingRecord> => ({
 
 const HINT = {
   [BookingTypeValue.HOME]: 'Mekanik menghubungimu sebelum berangkat.',
-  [BookingTypeValue.WORKSHOP]: 'Datang 10 menit lebih awal ya.',
+  [BookingTypeValue.WORKSHOP]: 'Datang 10 menit lebih awal, ya.',
 }
 
 const costOfCancelling = (booking: Booking) =>

@@ -112,7 +112,7 @@ const promosOf = ({ id }: Variant) => {
       promo_name: 'Servis Gratis (KPB)',
       promo_desc: 'Kuponnya ada di aplikasi begitu motor barumu didaftarkan.',
       term_condition:
-        'Berlaku untuk pembelian tunai dan kredit.\nServis dilakukan sesuai jadwal di buku servis.\nTidak termasuk suku cadang dan oli.',
+        'Berlaku untuk pembelian tunai dan kredit.\nServis dilakukan sesuai jadwal di buku servis.\nTidak termasuk sparepart dan oli.',
       start_date: day(0, 1),
       end_date: day(1, 28),
     },
@@ -223,7 +223,7 @@ const FEATURES: Record<string, [title: string, description: string][]> = {
   ],
   CUB: [
     ['Irit dan Tangguh', 'Injeksi elektronik untuk perjalanan jauh setiap hari.'],
-    ['Mudah Dirawat', 'Suku cadang tersedia di semua Torve.'],
+    ['Mudah Dirawat', 'Sparepart tersedia di semua Torve.'],
   ],
   SPORT: [
     ['Assist & Slipper Clutch', 'Tuas kopling ringan, roda belakang tetap tenang saat turun gigi.'],

@@ -58,7 +58,7 @@ export const emergencyHandlers = handlers<typeof emergencyEndpoints>()({
     const isWaiting = running?.status === emergencyStatus.BOOKING_CREATED && running.motor === motor.id
     const earlier = isWaiting ? running : undefined
     if (running && !isFinished(running) && !earlier)
-      throw refuse('Kamu masih memiliki layanan darurat yang sedang berjalan')
+      throw refuse('Kamu masih memiliki servis darurat yang sedang berjalan')
     const city = CITIES.find(({ code }) => code === String(body.city_id))
     if (!city || city.province.code !== String(body.province_id)) throw refuse('Pilih provinsi dan kota')
     const problems = chosenProblems(body.problems)
@@ -85,7 +85,7 @@ export const emergencyHandlers = handlers<typeof emergencyEndpoints>()({
 
   confirmCheckin: ({ user }) => {
     const rescue = currentRescue(user)
-    if (!rescue) throw refuse('Layanan darurat tidak ditemukan')
+    if (!rescue) throw refuse('Servis darurat tidak ditemukan')
     confirmArrival(rescue)
   },
 

@@ -158,7 +158,7 @@ export function ownRescue(user: Person, key: unknown): Rescue {
   const found = state.rescues.find(isWanted(user, key))
   if (state.vainCalls.some(isWanted(user, key)))
     throw refuseFor('NOBODY_FREE', 'Saat ini belum ada mekanik yang bisa datang')
-  if (!found) throw refuseFor('NOT_FOUND', 'Layanan darurat tidak ditemukan')
+  if (!found) throw refuseFor('NOT_FOUND', 'Servis darurat tidak ditemukan')
   return found
 }
 
@@ -186,7 +186,7 @@ export function confirmArrival(rescue: Rescue) {
 const tell = ({ id, number, person, byPhone }: Rescue, title: string) =>
   notify(person, {
     title,
-    body: 'Lihat detail layanan daruratmu.',
+    body: 'Lihat detail servis daruratmu.',
     ...(byPhone
       ? { navigate: 'BookingDetail', navigateParams: { id: number, type: 'darurat' } }
       : { navigate: 'EmergencyServiceDetail', navigateParams: { id } }),
@@ -216,7 +216,7 @@ const STEPS: Partial<Record<EmergencyStatus, Step>> = {
   [MECHANIC_CHECK_IN]: { label: 'Start unconfirmed', after: 15, ...WORK },
   [USER_CHECK_IN]: { label: 'Start the work', after: 2, ...WORK },
   [ON_PROGRESS]: { label: 'Finish the work', after: 20, next: MECHANIC_CHECKOUT, title: 'Servis telah selesai' },
-  [MECHANIC_CHECKOUT]: { label: 'Close', after: 30, next: SERVICE_FINISHED, title: 'Layanan darurat selesai' },
+  [MECHANIC_CHECKOUT]: { label: 'Close', after: 30, next: SERVICE_FINISHED, title: 'Servis darurat selesai' },
 }
 
 /** Nobody is free: the call ends, and the person learns of it. */

@@ -182,7 +182,7 @@ function inviteOnline(event: VelmoEvent, order: TicketOrder) {
   const wait = beginningOf(event) - 15 * MINUTE - clock.now()
   // It may be put off meanwhile, and whoever ordered may be gone.
   if (wait > 0) return clock.after(wait, () => state.ticketOrders.includes(order) && inviteOnline(event, order))
-  const text = `${name} dimulai pukul ${opens}. Buka tautan di email ini untuk menonton siaran dan rekamannya.`
+  const text = `${name} dimulai pukul ${opens.replace(':', '.')}. Buka tautan di email ini untuk menonton siaran dan rekamannya.`
   for (const { email } of order.visitors) if (email) sendMessage({ channel: 'email', to: email, subject: name, text })
 }
 

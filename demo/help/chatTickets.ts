@@ -1,6 +1,6 @@
 import type { helpEndpoints } from '@/data/endpoints/help'
 import type { ChatTicket } from '@/data/records/help'
-import { formatDate } from '@/helpers/dates'
+import { printDate } from '@/helpers/dates'
 import { KINDS } from '../outside/agentMessages'
 import { AGENT, addConversation, addMessage, isInChat, onAnswer } from '../outside/chat'
 import { notify } from '../outside/push'
@@ -80,7 +80,7 @@ part('chatTickets', () =>
       room_id: room.id,
       qiscus_user_id,
       ...topicOf(topic),
-      chat_date: formatDate(day, 'D MMM YYYY'),
+      chat_date: printDate(day),
       is_resolve: !isOpen,
       is_rated: isRated,
     }
@@ -129,7 +129,7 @@ export const chatTicketHandlers = handlers<typeof helpEndpoints>()({
       room_id: room.id,
       qiscus_user_id: room.owner,
       ...topicOf(text(body.sub_category_code)),
-      chat_date: formatDate(dayIn(), 'D MMM YYYY'),
+      chat_date: printDate(dayIn()),
       is_resolve: false,
       is_rated: false,
     }
@@ -156,7 +156,7 @@ function tell({ person, ticket_number: id, qiscus_user_id }: Ticket, body: strin
 }
 
 /** Whoever was told to wait isn't left with that. */
-const SOLVED = 'Terima kasih sudah menunggu, Kak. Sudah kami selesaikan, jadi tiket ini kami tutup ya.'
+const SOLVED = 'Terima kasih sudah menunggu, Kak. Sudah kami selesaikan, jadi tiket ini kami tutup, ya.'
 
 onAnswer((room, message) => {
   const ticket = state.chatTickets.find(({ room_id }) => room_id === room.id)

@@ -22,7 +22,7 @@ export const FAQ_CATEGORIES = [
   topic('2', 'Pembelian Motor', picture('help-motor'), 'h1', ['Pemesanan Motor', 'Surat Kendaraan']),
   topic('3', 'Sparepart', picture('help-parts'), 'h3', ['Pesanan Sparepart']),
   topic('1', 'Akun', picture('help-account'), 'account', ['Akun & Keamanan', 'Profil']),
-  topic('5', 'Poin & Voucher', picture('help-points'), 'points', ['Poin Kirava', 'Voucher']),
+  topic('5', 'Poin & Voucher', picture('help-points'), 'points', ['Kirava Poin', 'Voucher']),
   topic('6', 'Pembayaran', picture('help-payment'), 'payment', ['OrvelPay', 'QRIS']),
   topic('7', 'Asuransi', picture('help-insurance'), 'insurance', ['Klaim Asuransi']),
 ]
@@ -70,14 +70,14 @@ export const FAQS: Faq[] = [
   },
   {
     code: '2.2.1',
-    question: 'Kapan STNK dan plat nomor selesai?',
+    question: 'Kapan STNK dan pelat nomor selesai?',
     answer:
-      'STNK dan plat nomor biasanya selesai 14 sampai 30 hari kerja setelah motor dikirim. Dealer akan mengabari kamu saat surat siap diambil.',
+      'STNK dan pelat nomor biasanya selesai 14 sampai 30 hari kerja setelah motor dikirim. Dealer akan mengabari kamu saat surat siap diambil.',
   },
   {
     code: '3.1.1',
     question: 'Bisakah pesanan sparepart dibatalkan?',
-    answer: 'Pesanan dapat dibatalkan selama belum diproses oleh Torve. Dana kembali paling lama 14 hari kerja.',
+    answer: 'Pesanan dapat dibatalkan selama belum diambil di dealer. Dana kembali paling lama 14 hari kerja.',
   },
   {
     code: '1.1.1',
@@ -122,24 +122,25 @@ export const FAQS: Faq[] = [
   },
   {
     code: '5.1.1',
-    question: 'Kapan Poin Kirava kadaluwarsa?',
+    question: 'Kapan Kirava Poin kadaluwarsa?',
     answer: 'Poin berlaku satu tahun sejak diterima. Lihat tanggalnya di halaman Kirava Poin, tab Akan Kadaluwarsa.',
   },
   {
     code: '5.1.2',
-    question: 'Bagaimana cara mendapatkan Poin Kirava?',
-    answer: 'Kamu mendapat poin dari servis di Torve, pembelian motor dan sparepart, check-in harian, serta permainan.',
+    question: 'Bagaimana cara mendapatkan Kirava Poin?',
+    answer:
+      'Kamu mendapat poin dari servis di Torve, pendaftaran motor, pembelian sparepart, check-in harian, serta permainan.',
   },
   {
     code: '5.2.1',
     question: 'Kenapa voucher saya tidak bisa dipakai?',
     answer:
-      'Periksa masa berlaku, minimal transaksi, dan Torve yang berlaku di detail voucher. Satu transaksi hanya bisa memakai satu voucher.',
+      'Periksa masa berlaku, minimal transaksi, dan Torve yang berlaku di detail voucher. Satu servis bisa memakai paling banyak 3 voucher.',
   },
   {
     code: '6.1.1',
     question: 'Bagaimana cara menghubungkan OrvelPay?',
-    answer: 'Ketuk OrvelPay di Beranda, masukkan nomor handphone yang terdaftar, lalu ikuti langkah dari OrvelPay.',
+    answer: 'Ketuk OrvelPay di Beranda, lalu Hubungkan.',
   },
   {
     code: '6.2.1',

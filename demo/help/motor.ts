@@ -83,7 +83,7 @@ const ENTRIES: Entry[] = [
     children: [
       {
         question: 'Motor sulit dihidupkan di pagi hari',
-        answer: `<p>Coba langkah ini secara berurutan:</p>${steps('Pastikan saklar mesin di posisi ON dan standar samping terangkat.', 'Putar kunci ke ON, tunggu lampu indikator injeksi mati.', 'Tekan starter paling lama 5 detik tanpa memutar gas.', 'Tunggu 10 detik sebelum mencoba lagi.')}`,
+        answer: `<p>Coba langkah ini secara berurutan:</p>${steps('Pastikan sakelar mesin di posisi ON dan standar samping terangkat.', 'Putar kunci ke ON, tunggu lampu indikator injeksi mati.', 'Tekan starter paling lama 5 detik tanpa memutar gas.', 'Tunggu 10 detik sebelum mencoba lagi.')}`,
       },
       {
         question: 'Bahan bakar apa yang disarankan?',
@@ -201,7 +201,7 @@ export const motorHelpHandlers = handlers<typeof helpEndpoints>()({
   updateConsultationRate: ({ user, body }) => {
     const feedback = readFeedback(body)
     const before = earlier(user.id, feedback)
-    if (!before) throw refuse('Feedback kamu tidak ditemukan')
+    if (!before) throw refuse('Penilaian kamu tidak ditemukan')
     Object.assign(before, feedback)
   },
 })

@@ -61,7 +61,7 @@ part('banners', () => [
     banner_category_id: 3,
     title: 'Oli Asli, Mesin Awet',
     image: picture('banner-parts'),
-    description: '<p>Beli oli asli di aplikasi dan dapatkan Poin Kirava begitu pesananmu selesai.</p>',
+    description: '<p>Beli oli asli di aplikasi dan dapatkan Kirava Poin begitu pesananmu selesai.</p>',
     exp_date: dayIn(12),
     products: [
       {

@@ -13,7 +13,7 @@ pages.get('/special-rewards', (c) =>
   page(
     c,
     'Special Rewards',
-    html`<p>Tukar Poin Kirava dengan hadiah dari mitra kami.</p>
+    html`<p>Tukar Kirava Poin dengan hadiah dari mitra kami.</p>
       ${REWARDS.map(([name, price]) => html`<div class="card"><h2 style="margin-top:0">${name}</h2>${price}</div>`)}`,
   ),
 )

@@ -35,7 +35,7 @@ function contactOf(body: Fields, isFirst: boolean) {
   const number = phone(body.phone_number)
   const email = text(body.email).toLowerCase()
   if ((number || isFirst) && !isPhone(number)) throw refuse('Nomor handphone tidak valid')
-  if ((email || isFirst) && !isEmail(email)) throw refuse('Alamat e-mail tidak valid')
+  if ((email || isFirst) && !isEmail(email)) throw refuse('Email tidak valid')
   return { phone_number: number, email }
 }
 

@@ -77,7 +77,7 @@ function refuseIncomplete(order: HomecomingOrder) {
   const ways = isRoundTrip && trips.return ? (['departure', 'return'] as const) : (['departure'] as const)
   const isSeated = ways.every((way) => seats[way]?.ids.filter(Boolean).length === passengers.length)
   if (!isSeated || !holdsSeats(order))
-    throw refuse('Kursi belum lengkap atau sudah expired. Silakan pilih kursi kembali.')
+    throw refuse('Kursi belum lengkap atau sudah habis waktunya. Silakan pilih kursi kembali.')
 }
 
 export const homecomingPaymentHandlers = handlers<typeof homecomingEndpoints>()({

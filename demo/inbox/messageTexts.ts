@@ -94,13 +94,7 @@ export const SEEDED_MESSAGES: Seed[] = [
     ],
     [330, 'Servis selesai', 'Motormu sudah siap diambil. Terima kasih!', 'Activity', { mainTabIndex: 1 }],
     [331, 'Poin masuk', 'Kamu mendapat poin dari servis terakhirmu.', 'PointHistory'],
-    [
-      900,
-      'Pembayaran diterima',
-      'Pesanan suku cadangmu sedang disiapkan.',
-      'Activity',
-      { mainTabIndex: 1, tabIndex: 1 },
-    ],
+    [900, 'Pembayaran diterima', 'Pesanan sparepartmu sedang disiapkan.', 'Activity', { mainTabIndex: 1, tabIndex: 1 }],
   ]),
   ...lines('budi', 'promo', 2, [
     [3, 'Flash Sale hari ini', 'Oli, helm, dan voucher dengan harga spesial.', 'FlashSaleLanding'],
@@ -140,7 +134,7 @@ export const LETTERS: Record<string, InboxContent> = {
       <p>Kami menyederhanakan syarat layanan supaya lebih mudah dibaca. Yang berubah:</p>
       <ul>
         <li>Poin berlaku 12 bulan sejak bulan kamu menerimanya.</li>
-        <li>Booking dapat dijadwalkan ulang sampai 2 jam sebelum waktunya.</li>
+        <li>Jadwal dapat diganti satu kali, sebelum check-in.</li>
         <li>Data motor yang sudah dijual dapat dihapus kapan saja.</li>
       </ul>
       <p>Tidak ada yang perlu kamu lakukan. Pertanyaan? Hubungi kami lewat menu <em>Bantuan</em>.</p>`,

@@ -6,7 +6,7 @@ import { clock, HOUR } from '../server/clock'
 import { handlers } from '../server/define'
 import { stamp } from './messages'
 import { inOneLine } from './messageTexts'
-import { ARTICLES, type Article, MORE } from './newsTexts'
+import { ARTICLES, type Article } from './newsTexts'
 
 const CATEGORIES: NewsCategoryRecord[] = [
   { id: 'ALL', name: 'Semua' },
@@ -40,7 +40,7 @@ export const newsHandlers = handlers<typeof inboxEndpoints>()({
 
   getNewsDetail: ({ suffix }) => {
     const article = byId(ARTICLES, suffix[0], 'Berita tidak ditemukan')
-    const { lead, body = MORE[article.category], source, action } = article
+    const { lead, body = '', source, action } = article
     return {
       ...rowOf(article),
       description: inOneLine(`<p><strong>${lead}</strong></p>${body}`),

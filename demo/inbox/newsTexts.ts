@@ -16,22 +16,6 @@ export interface Article {
   action?: { title: string } & NonNullable<NonNullable<NewsRecord['navigateParams']>['action']>
 }
 
-/** What an article of a category goes on with, when it has no body of its own. */
-export const MORE: Record<string, string> = {
-  produk: `<p>Rangkanya lebih ringan, sehingga motor mudah diarahkan di jalan yang padat. Bagasi di bawah jok muat satu helm dan jas hujan.</p>
-    <h3>Yang perlu kamu tahu</h3>
-    <ul><li>Garansi mesin 5 tahun atau 50.000 km</li><li>Servis gratis 4 kali</li><li>Tersedia di semua dealer resmi</li></ul>`,
-  balap: `<p>Ribuan penonton memadati tribun sejak pagi. Cuaca yang berubah membuat pemilihan ban menjadi penentu.</p>
-    <blockquote>Kami belajar banyak dari putaran lalu. Hari ini semuanya pas.</blockquote>
-    <p>Putaran berikutnya digelar dua minggu lagi.</p>`,
-  servis: `<p>Semua pekerjaan dilakukan mekanik bersertifikat dengan suku cadang asli. Kamu dapat memantau prosesnya dari aplikasi.</p>
-    <h3>Sebelum datang</h3>
-    <ol><li>Booking jadwal lewat aplikasi.</li><li>Catat keluhan motormu.</li><li>Datang 10 menit lebih awal.</li></ol>`,
-  listrik: `<p>Baterainya dapat ditukar dalam waktu kurang dari satu menit. Biaya per kilometernya sepertiga dari motor bensin.</p>
-    <p>Jaringan stasiun penukaran terus bertambah. Lihat titik terdekat di halaman <strong>Temukan</strong>.</p>`,
-  promo: `<p>Berlaku selama persediaan masih ada, satu kali untuk setiap akun. Penawaran tidak dapat digabung dengan promo lain.</p>`,
-}
-
 type Row = [id: number, category: string, title: string, image: string, hours: number, lead: string]
 
 const rows = (list: Row[]): Article[] =>

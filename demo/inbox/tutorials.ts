@@ -19,7 +19,7 @@ const TOPICS: Topic[] = [
     steps: [
       ['Buka kartu Profil di tab <strong>Profil</strong>.', picture('avatar-1')],
       ['Isi alamat dan tanggal lahir. Setiap bagian yang lengkap menambah poin.', picture('document-ktp')],
-      ['Buat <strong>PIN Kirava</strong> agar poinmu aman.', picture('reward-points')],
+      ['Buat <strong>Kirava PIN</strong> agar poinmu aman.', picture('reward-points')],
     ],
   },
   {
@@ -51,7 +51,7 @@ const TOPICS: Topic[] = [
   },
   {
     id: 4,
-    name: 'Poin Kirava',
+    name: 'Kirava Poin',
     description: 'Setiap transaksi memberi poin yang bisa kamu tukar.',
     image: picture('outline-points'),
     layout: 2,
@@ -81,7 +81,7 @@ const TOPICS: Topic[] = [
     image: picture('outline-help'),
     layout: 2,
     steps: [
-      ['Layanan darurat datang ke tempatmu.', picture('banner-emergency')],
+      ['Servis darurat datang ke tempatmu.', picture('banner-emergency')],
       ['Tanya kami lewat chat di menu Bantuan.', picture('avatar-service')],
       ['Lihat jawaban atas pertanyaan yang sering diajukan.'],
     ],

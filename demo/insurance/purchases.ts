@@ -239,7 +239,7 @@ export const purchaseHandlers = handlers<typeof insuranceEndpoints>()({
     const { kind, product } = ordered(body.product_id, motor, addOnIds(body.product_data))
     const name = checkPerson(body, kind)
     if (Number(body.total_price) !== premium(product))
-      throw refuse('Premi asuransi ini sudah berubah. Silakan pilih lagi asuransinya')
+      throw refuse('Premi asuransi ini sudah berubah. Silakan pilih lagi asuransinya.')
     const earlier = proposedBefore(user, motor, product)
     // The last proposal counts: nobody pays twice for the same.
     if (earlier) refund(paymentKey(earlier))
@@ -275,7 +275,7 @@ export const purchaseHandlers = handlers<typeof insuranceEndpoints>()({
           onPaid: () => paid(purchase),
         })
       : dueFor(paymentKey(purchase))
-    if (!payment) throw refuse('Pembayaran ini sudah kadaluarsa. Silakan pilih metode pembayaran lagi')
+    if (!payment) throw refuse('Pembayaran ini sudah kedaluwarsa. Silakan pilih metode pembayaran lagi.')
     const created_at = new Date(Date.parse(payment.until) - QRIS_TIME).toISOString()
     const { qr, expired_at, countdown } = qrisRecord(payment)
     return { qr, expired_at, created_at, countdown: Number(countdown), price: payment.amount }

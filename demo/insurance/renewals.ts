@@ -200,7 +200,7 @@ export const renewalHandlers = handlers<typeof insuranceEndpoints>()({
     if (policy.renewal === Renewal.renewed) throw refuse('Asuransi ini sudah diperpanjang')
     if (!policy.renewalId) throw refuse('Perpanjangan asuransi tidak ditemukan')
     if (body.amount && Number(body.amount) !== priceOf(policy))
-      throw refuse('Biaya perpanjangan sudah berubah. Silakan mulai lagi')
+      throw refuse('Biaya perpanjangan sudah berubah. Silakan mulai lagi.')
     return paymentRecord(
       expectPayment({
         key: renewalKey(policy),
@@ -218,7 +218,7 @@ export const renewalHandlers = handlers<typeof insuranceEndpoints>()({
     const { policy } = ownPolicy(user, body)
     if (policy.renewal === Renewal.renewed) return { payment_status: 'PAID' }
     const payment = dueFor(renewalKey(policy))
-    if (!payment) throw refuseFor('UNFINISHED', 'Pembayaran sudah kadaluarsa')
+    if (!payment) throw refuseFor('UNFINISHED', 'Pembayaran sudah kedaluwarsa')
     return reply({ data: paymentRecord(payment), msg: 'Pembayaran kamu belum kami terima' })
   },
 })

@@ -153,7 +153,7 @@ pages.get('/manual/:series', (c) => {
       <h2>Sebelum berkendara</h2>
       <ul><li>Periksa tekanan ban dan ketinggian minyak rem.</li><li>Pastikan lampu, klakson dan rem berfungsi.</li><li>Pakai helm dan jaket.</li></ul>
       <h2>Servis berkala</h2>
-      <ul><li>Servis pertama pada 1.000 km atau 2 bulan.</li><li>Berikutnya setiap 4.000 km atau 4 bulan.</li><li>Ganti oli mesin setiap 2.000 km.</li></ul>
+      <ul><li>Servis pertama pada 1.000 km atau 2 bulan.</li><li>Servis gratis berikutnya: sebelum 4.000, 8.000 dan 12.000 km. Lihat batas tanggal di kuponmu.</li><li>Ganti oli mesin setiap 2.000 km.</li></ul>
       <h2>Garansi</h2>
       <p>Garansi mesin berlaku 3 tahun atau 30.000 km, mana yang tercapai lebih dulu, selama servis berkala dilakukan di Torve.</p>`,
   )
@@ -165,7 +165,7 @@ pages.get('/after-sales', (c) =>
     c,
     'Layanan Purna Jual Velmo',
     html`<h2>Torve, bengkel resmi Velmo</h2>
-      <ul><li>Bengkel di seluruh Indonesia dengan mekanik terlatih.</li><li>Suku cadang asli dan bergaransi.</li><li>Servis di rumah dan bantuan darurat di jalan.</li></ul>
+      <ul><li>Bengkel di seluruh Indonesia dengan mekanik terlatih.</li><li>Sparepart asli dan bergaransi.</li><li>Servis di rumah dan bantuan darurat di jalan.</li></ul>
       <h2>Untuk motor baru</h2>
       <p>Empat kali servis gratis, dan garansi mesin selama 3 tahun atau 30.000 km.</p>`,
   ),

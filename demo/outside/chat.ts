@@ -57,12 +57,12 @@ const ANSWERS: [RegExp, string][] = [
   [/terima ?kasih|makasih|thanks/i, 'Sama-sama, Kak. Senang bisa membantu!'],
   [
     /booking|servis|service/i,
-    'Untuk booking servis, Kakak bisa pilih menu Servis lalu tentukan bengkel dan jadwalnya ya.',
+    'Untuk booking servis, Kakak bisa pilih menu Servis lalu tentukan bengkel dan jadwalnya, ya.',
   ],
-  [/poin|point|kirava/i, 'Poin Kirava masuk paling lambat 1x24 jam setelah transaksi selesai, Kak.'],
+  [/poin|point|kirava/i, 'Kirava Poin masuk paling lambat 1x24 jam setelah transaksi selesai, Kak.'],
   [/motor|stnk|bpkb/i, 'Boleh dibantu nomor mesin atau nomor polisi motornya, Kak?'],
 ]
-const ABOUT_PICTURE = 'Terima kasih fotonya, Kak. Kami periksa dulu ya.'
+const ABOUT_PICTURE = 'Terima kasih fotonya, Kak. Kami periksa dulu, ya.'
 const OTHERWISE = 'Baik Kak, kami cek dulu ya. Mohon ditunggu sebentar.'
 /** What follows where the agent has asked for patience. */
 const CHECKED =

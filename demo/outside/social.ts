@@ -51,5 +51,5 @@ export function proveSocialAccount(provider: unknown, id: unknown, idToken: unkn
     if (isRecord(claims) && claims.provider === provider && claims.id === id && Number(claims.expires) > clock.now())
       return claims as unknown as Claims
   }
-  throw refuse('Akun sosial media tidak dapat diverifikasi, silakan coba lagi', { title: 'Login Gagal' })
+  throw refuse('Akun media sosial tidak dapat diverifikasi, silakan coba lagi', { title: 'Login Gagal' })
 }

@@ -222,7 +222,7 @@ export const packagesHandlers = handlers<typeof packagesEndpoints>()({
     const offer = offersFor(motor, area).find(({ id }) => id === wanted)
     if (!offer) throw refuse('Paket servis tidak tersedia untuk wilayah dan motor ini')
     if (Number(body.contract_service?.package_group_price) !== offer.price)
-      throw refuse('Harga paket ini sudah berubah. Silakan pilih lagi paketnya')
+      throw refuse('Harga paket ini sudah berubah. Silakan pilih lagi paketnya.')
     const method = chosenWay(user, body.payment_method)
     const known = purchasesOf(user).find(
       (purchase) => paymentOf(purchase) && purchase.offer === offer.id && purchase.motor === motor.id,

@@ -89,12 +89,12 @@ export const profileHandlers = handlers<typeof profileEndpoints>()({
     const owner = personBySocial(provider, id)
     // Whoever heard nothing of it tries again.
     if (owner === user) return
-    if (owner?.verified) throw refuse('Akun sosial media ini sudah terhubung')
+    if (owner?.verified) throw refuse('Akun media sosial ini sudah terhubung')
     user.socials = [...user.socials, { type: provider, socialId: id, email }]
   },
   disconnectSocialMedia: ({ user, body }) => {
     const { socialType } = body
-    if (!isProvider(socialType)) throw refuse('Akun sosial media tidak terhubung')
+    if (!isProvider(socialType)) throw refuse('Akun media sosial tidak terhubung')
     const left = user.socials.filter(({ type }) => type !== socialType)
     if (!user.password && left.length === 0) throw refuse('Buat password terlebih dahulu agar kamu tetap bisa login')
     user.socials = left

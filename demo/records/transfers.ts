@@ -132,7 +132,7 @@ when('accountGone', ({ id }) => {
 
 const isWaiting = ({ status }: MotorTransfer) => status === STATUS_WAITING
 
-export const ALREADY_ASKED = 'Kamu sudah mengajukan transfer motor ini. Tunggu konfirmasi dari pemilik motor ya.'
+export const ALREADY_ASKED = 'Kamu sudah mengajukan transfer motor ini. Tunggu konfirmasi dari pemilik motor, ya.'
 
 /** What the person has asked the owner, and still waits for. */
 export const requestOf = (person: Person, motor?: Motor) =>

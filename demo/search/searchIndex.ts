@@ -41,7 +41,7 @@ export const FEATURES = [
     'tileMenuEmergencyV1',
     'servis ban bocor aki',
   ],
-  ['Katalog', 'Motor, suku cadang, oli dan perlengkapan', 'CatalogV2Landing', 'tileMenuCatalogV1', 'beli harga'],
+  ['Katalog', 'Motor, sparepart, oli dan perlengkapan', 'CatalogV2Landing', 'tileMenuCatalogV1', 'beli harga'],
   ['Keranjang', 'Barang yang sudah kamu pilih', 'LandingCart', 'tileMenuCatalogV1', 'belanja pesan'],
   ['Test Ride', 'Coba motor sebelum membeli', 'RidingTestOnboarding', 'tileMenuRidingTestV1', 'uji'],
   ['Tukar Tambah', 'Tukar motor lama dengan yang baru', 'TradeIn_Onboarding', 'tileMenuTradeInV1', 'jual'],

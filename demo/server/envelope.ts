@@ -53,7 +53,7 @@ export function openSecureBody({ data }: Fields): Received {
   const date = content?.date as { timestamp?: unknown } | undefined
   const fresh = issued && now() - issued.timestamp <= KEY_SECONDS && date?.timestamp === issued.timestamp
   if (!issued || !fresh || issued.used.has(data as string))
-    throw refuse('Permintaan tidak aman, silakan coba lagi', { title: 'Terjadi Kesalahan' })
+    throw refuse('Sedang ada gangguan. Silakan coba lagi.', { title: 'Terjadi Kesalahan' })
   issued.used.add(data as string)
   return { body: isRecord(content?.post) ? content.post : {}, phone: text(content?.device?.uniqueId) || undefined }
 }

@@ -78,17 +78,17 @@ const TERMS: [string, string[]][] = [
   [
     'Booking servis',
     [
-      'Jadwal yang dipilih adalah perkiraan waktu mulai pengerjaan. Datang paling lambat 15 menit sebelum jadwal.',
-      'Booking dapat diubah atau dibatalkan paling lambat satu hari sebelumnya.',
+      'Jadwal yang dipilih adalah perkiraan waktu mulai pengerjaan. Datang paling lambat 10 menit sebelum jadwal.',
+      'Jadwal dapat diganti satu kali, sebelum check-in.',
       'Harga yang tampil di aplikasi adalah perkiraan; harga akhir mengikuti pekerjaan yang kamu setujui di bengkel.',
     ],
   ],
   [
-    'Poin Kirava dan voucher',
+    'Kirava Poin dan voucher',
     [
       'Poin diperoleh dari transaksi di jaringan resmi dan berlaku satu tahun sejak diterima.',
       'Poin dan voucher tidak dapat diuangkan atau dipindahkan ke akun lain.',
-      'Voucher yang sudah dipakai tidak dapat dikembalikan, kecuali pesanan dibatalkan oleh bengkel.',
+      'Voucher yang sudah dipakai tidak dapat dikembalikan. Voucher kembali jika booking dibatalkan.',
     ],
   ],
   [

@@ -47,7 +47,7 @@ const shelf =
   })
 
 const oil = shelf('oil', { about: 'Oli resmi Velmo, diuji di jalan Indonesia.' })
-const part = shelf('sparepart', { about: 'Suku cadang asli Velmo dengan garansi pabrik.' })
+const part = shelf('sparepart', { about: 'Sparepart asli Velmo dengan garansi pabrik.' })
 const wear = shelf('apparel', { about: 'Nyaman dipakai harian maupun touring.' })
 const extra = shelf('accessories', { about: 'Aksesoris resmi, dipasang tanpa mengubah motor.' })
 
@@ -123,7 +123,7 @@ export const ARTICLES: Article[] = [
     isElectric: true,
     facts: [
       ['Tegangan', '48 V'],
-      ['Jarak', 'Sampai 40 km'],
+      ['Jarak', 'Sampai 60 km'],
     ],
   }),
 
@@ -169,7 +169,7 @@ export const articlePicture = ({ image }: Article) => picture(`product-${image}`
 
 /** What orders call the kinds of articles. */
 export const KIND_NAMES: Record<ShopKind, string> = {
-  sparepart: 'Suku Cadang',
+  sparepart: 'Sparepart',
   oil: 'Oli',
   apparel: 'Apparel',
   accessories: 'Aksesoris',

@@ -100,7 +100,7 @@ function moveOn(order: Order, step: Step) {
   })
   if (!record.invoice_number) void writeInvoice(order)
   const points = Math.floor(record.total_price / 1000)
-  if (isNews && step.status === DONE && points) addPoints(order.person, points, 'Belanja suku cadang')
+  if (isNews && step.status === DONE && points) addPoints(order.person, points, 'Belanja sparepart')
 }
 
 /** News of an order. They open it from the inbox. */

@@ -121,7 +121,7 @@ export const shopPaymentHandlers = handlers<typeof shopEndpoints>()({
     const order = ownParts(user, body.order_id)
     const status = order.record.transaction_status
     if (status === OrderStatusCode.CANCELLED) throw refuse('Pesanan ini sudah dibatalkan')
-    if (status > OrderStatusCode.READY) throw refuse('Pesanan ini sudah dikirim, jadi tidak bisa dibatalkan lagi')
+    if (status > OrderStatusCode.READY) throw refuse('Pesanan ini sudah diambil, jadi tidak bisa dibatalkan lagi')
     if (order.record.transaction_items?.some(isHandedOver))
       throw refuse('Sebagian barangnya sudah kamu terima, jadi pesanan ini tidak bisa dibatalkan lagi')
     cancelOrder(order)

@@ -55,7 +55,7 @@ const isClosed = (day: string) => weekday(day) === SUNDAY || Boolean(closedBecau
 export function shiftsOf(workshopId: unknown, day: unknown): RidingTestShift[] {
   const workshop = workshopById(workshopId)
   if (!workshop || !isDay(day)) throw refuse('Pilih lokasi dan tanggal test ride')
-  if (day < dayIn()) throw refuse('Tanggal ini sudah lewat. Pilih tanggal lain ya.')
+  if (day < dayIn()) throw refuse('Tanggal ini sudah lewat. Pilih tanggal lain, ya.')
   if (isClosed(day)) return []
   const taken = (shift: string) =>
     state.rides.filter((ride) => ride.workshop?.id === workshop.id && ride.day === day && ride.shift === shift).length

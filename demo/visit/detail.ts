@@ -52,7 +52,7 @@ export const bookingVoucherHandlers = handlers<typeof bookingEndpoints>()({
     const booking = ownBooking(user, body.booking_id)
     allowIn(booking.status, {
       ...CHANGEABLE,
-      [BookingStatus.BOOKED]: 'Voucher bisa diganti setelah kamu check in',
+      [BookingStatus.BOOKED]: 'Voucher bisa diganti setelah kamu check-in',
       // Until it is paid.
       [BookingStatus.FINISHED]: null,
     })

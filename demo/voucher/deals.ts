@@ -35,7 +35,7 @@ const LEISURE = 4
 
 export const DEAL_CATEGORIES = [
   { id: 99, name: 'Semua', type: 'all' },
-  { id: SERVICE, name: 'Servis & Suku Cadang', type: 'voucher', image: picture('logo-carwash') },
+  { id: SERVICE, name: 'Servis & Sparepart', type: 'voucher', image: picture('logo-carwash') },
   { id: FOOD, name: 'Makanan & Minuman', type: 'voucher', image: picture('logo-food') },
   { id: SHOPPING, name: 'Belanja', type: 'voucher', image: picture('logo-store') },
   { id: LEISURE, name: 'Hiburan', type: 'voucher', image: picture('logo-movie') },
@@ -122,10 +122,10 @@ part('deals', (): Deal[] => [
     discount_value: 0.5,
     is_msv: 1,
     msv_info: 'Min. Biaya Servis Rp 100.000',
-    msv_additional_info: 'Biaya servis belum termasuk suku cadang',
+    msv_additional_info: 'Biaya servis belum termasuk sparepart',
   }),
-  deal(103, WASH, 'Gratis Cuci Motor 3 Kali', 'voucher-wash', 900, { serves: 'H2', price: 45_000 }),
-  deal(104, VELMO, 'Potongan Suku Cadang Rp 50.000', 'voucher-parts', 800, {
+  deal(103, WASH, 'Gratis Cuci Motor', 'voucher-wash', 900, { serves: 'H2', price: 45_000 }),
+  deal(104, VELMO, 'Potongan Sparepart Rp 50.000', 'voucher-parts', 800, {
     serves: 'H3',
     price: 50_000,
     discount_type: 'rupiah',
@@ -170,7 +170,7 @@ part('deals', (): Deal[] => [
     price: 22_000,
     takenWith: 'BUSIBARU',
   }),
-  deal(902, VELMO, 'Hadiah 250 Poin Kirava', 'banner-points', 0, {
+  deal(902, VELMO, 'Hadiah 250 Kirava Poin', 'banner-points', 0, {
     type: 'point',
     point_value: 250,
     takenWith: 'POINKU',

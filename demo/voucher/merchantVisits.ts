@@ -92,7 +92,7 @@ function settle(visit: Visit, state: 'accepted' | 'refused') {
   notify(visit.person, {
     title: isAccepted ? 'Struk kamu diterima' : 'Struk kamu belum bisa diterima',
     body: isAccepted
-      ? `Kamu mendapat ${RECEIPT_POINTS} Poin Kirava dari ${nameOf(visit)}.`
+      ? `Kamu mendapat ${RECEIPT_POINTS} Kirava Poin dari ${nameOf(visit)}.`
       : `Foto struk dari ${nameOf(visit)} tidak terbaca.`,
   })
 }

@@ -116,7 +116,7 @@ const vouchers = handlers<typeof voucherEndpoints>()({
   redeemWithPoints: revising(({ user, body, headers }, first) => {
     const bought = first && state.vouchers.find(({ id }) => id === first.answer.data.id)
     if (bought && voucherRecord(bought).status !== first.answer.data.status)
-      throw refuseFor('TRY_OVER', 'Voucher itu sudah dipakai. Kalau mau satu lagi, tukar lagi ya.', {
+      throw refuseFor('TRY_OVER', 'Voucher itu sudah dipakai. Kalau mau satu lagi, tukar lagi, ya.', {
         title: 'Voucher Sudah Dipakai',
       })
     if (first) return reply(first.answer)

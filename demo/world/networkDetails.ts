@@ -9,7 +9,7 @@ const FACILITIES = [
   ['facility-coffee', 'Kopi Gratis'],
   ['facility-toilet', 'Toilet'],
   ['facility-parking', 'Parkir Luas'],
-  ['facility-prayer', 'Mushola'],
+  ['facility-prayer', 'Musala'],
   ['facility-television', 'Televisi'],
   ['facility-charging', 'Isi Daya HP'],
   ['facility-lounge', 'Ruang Tunggu'],
@@ -22,7 +22,7 @@ const COMMENTS = [
   { message: 'Pelayanan bagus, hanya akhir pekan agak ramai.', rating: 4 },
   { message: 'Harga sesuai aplikasi, tidak ada biaya tambahan.', rating: 5 },
   { message: 'Cepat dan rapi. Kopinya juga enak.', rating: 4 },
-  { message: 'Suku cadang yang saya cari tersedia.', rating: 5 },
+  { message: 'Sparepart yang saya cari tersedia.', rating: 5 },
 ]
 
 const PICTURES: Record<Point['kind'], string[]> = {

@@ -32,8 +32,8 @@ const discount = (percent: number): Benefit => ({
   picture: 'reward-voucher',
 })
 const parts = (percent: number): Benefit => ({
-  name: `Diskon Suku Cadang ${percent}%`,
-  text: 'Untuk suku cadang asli Velmo yang dipasang di Torve dan dibayar di kasir.',
+  name: `Diskon Sparepart ${percent}%`,
+  text: 'Untuk sparepart asli Velmo yang dipasang di Torve dan dibayar di kasir.',
   category: DISCOUNT,
   picture: 'product-filter-red',
 })

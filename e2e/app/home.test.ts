@@ -82,7 +82,7 @@ journey('A banner tells more, and leads to what it promises', async (phone) => {
   await phone.sees('Rp 52.000')
   await phone.sees('Promo Habis')
   await phone.tap('Info Program')
-  await phone.sees('Beli oli asli di aplikasi dan dapatkan Poin Kirava begitu pesananmu selesai.')
+  await phone.sees('Beli oli asli di aplikasi dan dapatkan Kirava Poin begitu pesananmu selesai.')
   await phone.openPage('DetailBanner', { id: 999 })
   await phone.sees('Promo sudah tidak tersedia')
 })

@@ -13,7 +13,7 @@ journey('Finds an answer by topic, among what is asked most, and by search', asy
   await openHelp(phone)
   await phone.tap('Pembelian Motor')
   await phone.tap('Surat Kendaraan')
-  await phone.tap('Kapan STNK dan plat nomor selesai?')
+  await phone.tap('Kapan STNK dan pelat nomor selesai?')
   await phone.sees(/14 sampai 30 hari kerja/)
   await phone.sees('Butuh Bantuan Lebih?')
   await back(phone)

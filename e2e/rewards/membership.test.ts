@@ -68,7 +68,7 @@ journey(
     await phone.sees('BUDI01')
     await phone.tap('Lihat Manfaat Tier Membership')
     await phone.tap('Champion')
-    await phone.sees(/\d+ poin lagi untuk menuju level Champion/)
+    await phone.sees(/[\d.]+ poin lagi untuk menuju level Champion/)
     await phone.tap('Kembali')
     await phone.tap('Cek poin')
     await phone.sees('Servis di Torve Kemayoran')

@@ -129,7 +129,7 @@ journey('says that the time is gone, and lets another one be chosen', async (pho
     return route.continue({ postData: JSON.stringify({ ...order, bookingTime: '03:00' }) })
   })
   await phone.tap('LANJUT')
-  await phone.sees('Jam ini tidak tersedia. Pilih jam lain ya.')
+  await phone.sees('Jam ini tidak tersedia. Pilih jam lain, ya.')
   await phone.tap('OK')
   await page.unroute('**/api/bookingV2')
   await phone.tap('LANJUT')

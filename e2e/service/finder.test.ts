@@ -97,7 +97,7 @@ journey('Without a position and without a network the map says so', async (phone
   await phone.sees('Gagal memuat lokasi')
   await phone.page.unroute(/api\/findNetwork/)
   await phone.tryAgain()
-  await phone.sees('Lokasi Kamu belum diketahui')
+  await phone.sees('Lokasi kamu belum diketahui')
   await seesPin(phone, 'Torve Menteng')
   await phone.tap('Aktifkan')
   await phone.sees('Akses GPS Ditolak')

@@ -30,7 +30,7 @@ const NO_CONFIG: Failure = { status: 0, type: 'encryption', message: NETWORK_FAI
 const UNREADABLE: Failure = {
   status: 0,
   type: 'content',
-  message: 'Jawaban server tidak dapat dibaca, silakan coba lagi',
+  message: 'Sedang ada gangguan. Silakan coba lagi.',
 }
 
 /** The parsed value of a JSON text, or nothing. */

@@ -44,7 +44,7 @@ export function FeatureScreen(props: ScreenProps) {
   const Screen = loaded.screens[name]
   if (!Screen) {
     return (
-      <Notice imgName="img-timeout" title="Halaman ini belum tersedia" text="Kami sedang menyiapkannya untuk Kamu." />
+      <Notice imgName="img-timeout" title="Halaman ini belum tersedia" text="Kami sedang menyiapkannya untuk kamu." />
     )
   }
   return (

@@ -14,7 +14,7 @@ export const NotOpened = ({ thing = 'Halaman', onRetry, style }: Props) => (
   <CardEmpty
     imageName="iconFail"
     title={`${thing} belum bisa dibuka`}
-    text={onRetry ? 'Periksa koneksi internet Kamu.' : 'Alamatnya tidak dikenal.'}
+    text={onRetry ? 'Periksa koneksi internet kamu.' : 'Alamatnya tidak dikenal.'}
     hasButton={!!onRetry}
     buttonText="Coba Lagi"
     onButtonPress={onRetry}

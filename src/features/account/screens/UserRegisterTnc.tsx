@@ -66,7 +66,7 @@ const Heading = () => (
 
 /** Nobody can agree to what was never shown. */
 const Missing = ({ text, onRetry }: { text: string; onRetry: () => void }) => (
-  <LoadFailed error={new Error(`${text} belum bisa dimuat. Periksa koneksi internet Kamu.`)} onRetry={onRetry} />
+  <LoadFailed error={new Error(`${text} belum bisa dimuat. Periksa koneksi internet kamu.`)} onRetry={onRetry} />
 )
 
 interface ReadingProps {

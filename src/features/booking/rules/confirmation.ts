@@ -83,6 +83,6 @@ export const orderErrors = ({ motorNumber, noNopol, email, allowEmail }: OrderFo
 export function appointmentNotes(booking: BookingState): string {
   const { motorSelected: motor, torveSelected: torve } = booking
   const plate = printVehicle(motor?.vehicle_number) || '-'
-  const by = isHomeBooking(booking) ? 'oleh bengkel' : ''
-  return `Servis Motor ${motor?.type || '-'} (${plate}) di ${bookingTypeValue(booking)} ${by} TORVE ${torve?.name || '-'}`
+  const by = isHomeBooking(booking) ? ' oleh bengkel' : ''
+  return `Servis Motor ${motor?.type || '-'} (${plate}) di ${bookingTypeValue(booking)}${by} ${torve?.name || '-'}`
 }

@@ -48,7 +48,7 @@ interface MapTroubleProps {
 export function MapTrouble({ map, isFailed, isEmpty, onRetry, bottom }: MapTroubleProps) {
   if (isFailed) return <MapNotice text="Gagal memuat lokasi" action="Coba Lagi" onPress={onRetry} bottom={bottom} />
   if (map.isLost)
-    return <MapNotice text="Lokasi Kamu belum diketahui" action="Aktifkan" onPress={map.locate} bottom={bottom} />
+    return <MapNotice text="Lokasi kamu belum diketahui" action="Aktifkan" onPress={map.locate} bottom={bottom} />
   return isEmpty ? <MapNotice text="Belum ada lokasi yang sesuai" bottom={bottom} /> : null
 }
 

@@ -28,7 +28,7 @@ export const fetchGetInsuranceMotorDetail = blocking(async ({ product_data }: In
       purchase_date_year: Number(motor.purchase_date?.slice(0, 4)) || null,
     },
   )
-  if (!data) throw 'Detail asuransi untuk motor ini belum tersedia. Silakan coba lagi'
+  if (!data) throw 'Detail asuransi untuk motor ini belum tersedia. Silakan coba lagi.'
   return data
 })
 

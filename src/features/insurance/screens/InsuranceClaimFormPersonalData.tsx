@@ -35,7 +35,7 @@ export function InsuranceClaimFormPersonalData({ navigation, route }: ScreenProp
   const processInsuranceClaim = async () => {
     try {
       const { status = 0, data } = await sendClaim(claimRequest(claimRecord()))
-      if (status < 1) throw 'Klaim kamu belum terkirim. Silakan coba lagi'
+      if (status < 1) throw 'Klaim kamu belum terkirim. Silakan coba lagi.'
       const isRejected = normalizeBoolean(hasRejectApi) && /reject/i.test(data?.claim_status ?? '')
       navigation.navigate(isRejected ? 'InsuranceClaimFailed' : 'InsuranceClaimSuccess')
       // ID numbers and heirs are nobody's business once they are sent.

@@ -20,7 +20,7 @@ test.each([
     standingOf(4000, 2, 2),
     {
       bubbleText: '4000 / 15000',
-      topDesc: '11000 poin lagi untuk menuju level Racer',
+      topDesc: '11.000 poin lagi untuk menuju level Racer',
       bottomDesc: 'Terus pertahankan level Rider dengan mengumpulkan 1000 poin sampai 31 Des 2026',
       tierFlag: TierFlag.CURRENT,
     },
@@ -39,7 +39,7 @@ test.each([
     'a tier to come',
     standingOf(6000, 2, 3),
     {
-      topDesc: '9000 poin lagi untuk menuju level Racer',
+      topDesc: '9.000 poin lagi untuk menuju level Racer',
       leftLevel: 'Rider',
       rightLevel: 'Racer',
       tierFlag: TierFlag.FUTURE,

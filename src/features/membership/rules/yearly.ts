@@ -1,5 +1,5 @@
 import type { LoyaltyStatus, TierPointRecord } from '@/data/records/membership'
-import { normalizeToNumber } from '@/helpers/numbers'
+import { formatPoints, normalizeToNumber } from '@/helpers/numbers'
 
 /** Tiers as pages can print them, whatever the backend has left out. */
 export const wholeTiers = (tiers: readonly Partial<TierPointRecord>[]) =>
@@ -52,7 +52,7 @@ const START: YearlyStanding = {
 
 /** Nobody owes a negative number of points. */
 export const missingPoints = (goal: unknown, gained: unknown) =>
-  Math.max(0, normalizeToNumber(goal) - normalizeToNumber(gained))
+  formatPoints(Math.max(0, normalizeToNumber(goal) - normalizeToNumber(gained)))
 
 /** What the card of the older programme says, which counts the points of one calendar year. */
 export function yearlyStanding({ profile, currentTier, goalTier, tierLists = [], year }: Card): YearlyStanding {
@@ -67,7 +67,7 @@ export function yearlyStanding({ profile, currentTier, goalTier, tierLists = [],
   const own = tierLists.find((tier) => tier.position === position)
   // The first tier asks for nothing.
   if (own?.point && gained <= own.point)
-    standing.bottomDesc = `Terus pertahankan level ${level} dengan mengumpulkan ${own.point - gained} poin sampai 31 Des ${year}`
+    standing.bottomDesc = `Terus pertahankan level ${level} dengan mengumpulkan ${missingPoints(own.point, gained)} poin sampai 31 Des ${year}`
 
   if (currentTier.position === position) {
     const top = goalTier?.point

@@ -101,7 +101,7 @@ function Points({ point }: { point?: number }) {
       </View>
       {next?.point && next.expiring_date ? (
         <Text main size12>
-          {`${next.point} poin kedaluwarsa tanggal ${printDate(next.expiring_date)}`}
+          {`${formatPoints(next.point)} poin kedaluwarsa tanggal ${printDate(next.expiring_date)}`}
         </Text>
       ) : null}
       <Direction

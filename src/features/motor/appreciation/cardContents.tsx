@@ -26,7 +26,7 @@ export function cardContentsOf(workshop: Workshop, startBooking?: () => void): C
             isNumber
             data={[
               'Servis pertama pada 1.000 km atau 2 bulan.',
-              'Servis berikutnya setiap 4.000 km atau 4 bulan.',
+              'Servis gratis berikutnya: sebelum 4.000, 8.000 dan 12.000 km. Lihat batas tanggal di kuponmu.',
               'Tunjukkan kupon servis gratis (KPB) di Torve.',
             ]}
           />
@@ -41,7 +41,7 @@ export function cardContentsOf(workshop: Workshop, startBooking?: () => void): C
           <BulletList
             data={[
               'Lakukan servis berkala di Torve.',
-              'Gunakan suku cadang dan oli asli.',
+              'Gunakan sparepart dan oli asli.',
               'Simpan buku servis dan STNK saat datang ke bengkel.',
             ]}
           />
@@ -56,7 +56,7 @@ export function cardContentsOf(workshop: Workshop, startBooking?: () => void): C
           <BulletList
             data={[
               'Mekanik terlatih dan peralatan lengkap.',
-              'Suku cadang asli yang bergaransi.',
+              'Sparepart asli yang bergaransi.',
               'Riwayat servis tercatat di aplikasi.',
             ]}
           />

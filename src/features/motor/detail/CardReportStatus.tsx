@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { printMileage } from '@/helpers/numbers'
 import { unbroken } from '@/helpers/texts'
 import { Button } from '@/ui/buttons/Button'
 import { Text } from '@/ui/kit/Text'
@@ -41,7 +42,7 @@ export const CardReportStatus = ({ image, imgStatus, isActive, promoAction, ...c
         <Text size12 style={appStyles.flex1}>
           Batasan kilometer:{' '}
           <Text bold size12 black>
-            {coupon.maksimumMileage}
+            {printMileage(coupon.maksimumMileage)}
           </Text>
           {'\u00a0km'}
         </Text>

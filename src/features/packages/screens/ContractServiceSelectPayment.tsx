@@ -22,7 +22,7 @@ import { loadCatalogue, payPackage, usePaymentMethodsQuery } from '../api'
 import { type ContractServiceFlow, contractService, updateContractService, useContractService } from '../flow'
 import { wholePrice } from '../rules'
 
-const NOWHERE = 'Pembayaran belum bisa diproses. Silakan coba lagi'
+const NOWHERE = 'Pembayaran belum bisa diproses. Silakan coba lagi.'
 
 const placeOf = ({ place, citySelected, motorSelected }: ContractServiceFlow): PackagePlace =>
   place ?? {

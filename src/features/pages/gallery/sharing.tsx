@@ -48,7 +48,7 @@ const Tour = () => {
   return (
     <View style={{ gap: 24 }}>
       <Button full disabled={!canStart} text="Mulai Tur" onPress={() => start()} />
-      <TourGuideZone tourKey="gallery" zone={1} text={stepText(1, 'Poin Kirava', 'Lihat poin Kamu di sini.')}>
+      <TourGuideZone tourKey="gallery" zone={1} text={stepText(1, 'Kirava Poin', 'Lihat poin Kamu di sini.')}>
         <Text>Zona satu</Text>
       </TourGuideZone>
       <TourGuideZone tourKey="gallery" zone={2} text={stepText(2, LONG_TITLE, LONG)}>

@@ -55,7 +55,7 @@ export const DATA_KINDS: DownloadDataChoice['item'][] = [
   { code: 'profile', title: 'Profil', subtitle: 'Data diri, kontak dan alamat kamu' },
   { code: 'h1', title: 'Pembelian Motor', subtitle: 'Riwayat pemesanan dan pembelian motor' },
   { code: 'h2', title: 'Servis Motor', subtitle: 'Riwayat booking dan servis di bengkel' },
-  { code: 'h3', title: 'Sparepart & Apparel', subtitle: 'Riwayat pesanan suku cadang dan apparel' },
+  { code: 'h3', title: 'Sparepart & Apparel', subtitle: 'Riwayat pesanan sparepart dan apparel' },
 ]
 
 /** The request names every kind, asked for or not. */

@@ -120,7 +120,7 @@ const changingCart =
 const ORDERED = {
   status: 0,
   title: 'Keranjang sudah berubah',
-  message: 'Ada barang yang sudah tidak di keranjang, karena sudah dipesan atau dihapus. Cek "Aktivitas" dulu ya.',
+  message: 'Ada barang yang sudah tidak di keranjang, karena sudah dipesan atau dihapus. Cek "Aktivitas" dulu, ya.',
 } satisfies Failure
 
 /**

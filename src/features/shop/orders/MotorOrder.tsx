@@ -73,7 +73,7 @@ function Detail({ order }: { order: Order }) {
       {isCash ? null : (
         <>
           <Row label="Down Payment" value={eachOf(order.qty, formatPrice(order.dp_amount ?? 0, { empty: '-' }))} />
-          <Row label="Tenor" value={order.credit_month} />
+          <Row label="Tenor" value={order.credit_month && `${order.credit_month} Bulan`} />
         </>
       )}
       <Row

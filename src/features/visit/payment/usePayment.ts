@@ -15,7 +15,7 @@ import { amountToPay, partOfRoute, payable } from '../rules/payment'
 type Body = Parameters<typeof payBooking>[0]
 
 /** The backend takes the payment, but doesn't say where it goes on. */
-const NOWHERE = 'Pembayaran belum bisa diproses. Silakan coba lagi'
+const NOWHERE = 'Pembayaran belum bisa diproses. Silakan coba lagi.'
 
 const handleOrvelPayPayment = async (body: Body) => {
   const payment = await payBooking(body)

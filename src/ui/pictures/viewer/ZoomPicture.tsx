@@ -14,7 +14,7 @@ export default function ZoomPicture({ uri }: { uri: string }) {
       <CardEmpty
         imageName="iconFail"
         title="Foto belum bisa dibuka"
-        text="Periksa koneksi internet Kamu."
+        text="Periksa koneksi internet kamu."
         hasButton
         buttonText="Coba Lagi"
         onButtonPress={() => setState('loading')}
