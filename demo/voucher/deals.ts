@@ -82,16 +82,19 @@ export const PARTNERS = [
   partner(STUDIO, LEISURE, 'Studio Gim Nusa', 'game-puzzle'),
 ]
 
-const TERMS = [
-  'Voucher berlaku untuk satu kali transaksi.',
-  'Tidak dapat diuangkan atau digabung dengan promo lain dari mitra.',
-  'Tunjukkan voucher sebelum membayar.',
-]
-export const termsOf = (...first: string[]) =>
-  `<ul>${[...first, ...TERMS].map((line) => `<li>${line}</li>`).join('')}</ul>`
+/** Where a voucher is used; a partner wants to see it. */
+export const USES: Record<string, string> = {
+  H1: 'Pilih voucher ini saat memesan motor.',
+  H2: 'Pilih voucher ini saat booking servis.',
+  H3: 'Pilih voucher ini saat memesan sparepart atau aksesori.',
+  'ORVEL-PAY': 'Saldonya masuk ke OrvelPay yang sudah terhubung.',
+}
+
+export const termsOf = (use = 'Tunjukkan voucher sebelum membayar.', ...more: string[]) =>
+  `<ul>${[use, ...more, 'Voucher berlaku untuk satu kali transaksi.', 'Tidak dapat diuangkan.'].map((line) => `<li>${line}</li>`).join('')}</ul>`
 
 const deal = (id: number, partnerId: number, name: string, image: string, point: number, more: Partial<Deal> = {}) => {
-  const { image: logo, category_id } = PARTNERS.find((known) => known.id === partnerId) as VoucherBrand
+  const { name: brand, image: logo, category_id } = PARTNERS.find((known) => known.id === partnerId) as VoucherBrand
   const category = DEAL_CATEGORIES.find((known) => known.id === category_id) as { id: number; name: string }
   return {
     id,
@@ -99,7 +102,7 @@ const deal = (id: number, partnerId: number, name: string, image: string, point:
     image: picture(image),
     logo,
     point,
-    detail: termsOf(`Berlaku di seluruh gerai ${PARTNERS.find((known) => known.id === partnerId)?.name}.`),
+    detail: more.serves ? termsOf(USES[more.serves]) : termsOf(undefined, `Berlaku di seluruh gerai ${brand}.`),
     expiry_date: dayIn(30 + (id % 7) * 10),
     type: 'voucher',
     redeem_type: 'code',

@@ -3,7 +3,7 @@ import type { VoucherType } from '@/helpers/enums'
 import { picture } from '../server/addresses'
 import { isOn, text } from '../server/checks'
 import { dayIn, weekday } from '../world/days'
-import { termsOf } from './deals'
+import { termsOf, USES } from './deals'
 
 /** A promo for everybody's orders of one kind. */
 interface Promo {
@@ -53,7 +53,7 @@ const record = (promo: Promo, order: PromoQuestion): VoucherRecord => {
     name: promo.name,
     image: picture(promo.image),
     logo: picture(promo.serves === 'H2' ? 'logo-torve' : 'logo-velmo'),
-    detail: termsOf(...(promo.least ? [`${promo.least}.`] : [])),
+    detail: termsOf(USES[promo.serves], ...(promo.least ? [`${promo.least}.`] : [])),
     expiry_date: dayIn(20 + PROMOS.indexOf(promo) * 5),
     price: promo.price,
     ...(promo.serves === 'H3' && { discount_type: 'rupiah', discount_value: promo.price }),

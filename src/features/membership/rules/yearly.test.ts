@@ -21,7 +21,7 @@ test.each([
     {
       bubbleText: '4000 / 15000',
       topDesc: '11.000 poin lagi untuk menuju level Racer',
-      bottomDesc: 'Terus pertahankan level Rider dengan mengumpulkan 1000 poin sampai 31 Des 2026',
+      bottomDesc: 'Terus pertahankan level Rider dengan mengumpulkan 1.000 poin sampai 31 Des 2026',
       tierFlag: TierFlag.CURRENT,
     },
   ],
