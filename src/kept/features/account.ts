@@ -70,12 +70,19 @@ export const useSocialLoginMutation = () =>
 /** Leaving on the phone alone: the session ends, and the login page opens. */
 export const useAuth = () => ({ logout: () => endSession() })
 
-/** Whether codes may go to the account's e-mail address. */
-export const useCheckEmailOtpMutation = () =>
-  useMutation({ mutationKey: ['checkEmailOtp'], mutationFn: accountRequests.checkEmail })
+const mutationOf =
+  <Body, Answer>(name: string, mutationFn: (body: Body) => Promise<Answer>) =>
+  () =>
+    useMutation({ mutationKey: [name], mutationFn })
 
-export const useValidateResetPinMutation = () =>
-  useMutation({ mutationKey: ['validateResetPin'], mutationFn: membershipService.validateResetPin })
+/** Whether codes may go to the account's e-mail address. */
+export const useCheckEmailOtpMutation = mutationOf('checkEmailOtp', accountRequests.checkEmail)
+export const useValidateOtpMutation = mutationOf('validateOtp', accountRequests.validateOtp)
+export const useSubmitPinMutation = mutationOf('submitPin', membershipService.submitPin)
+export const useCreatePinMutation = mutationOf('createPin', membershipService.createPin)
+export const useCreateNewPinMutation = mutationOf('createNewPin', membershipService.createNewPin)
+export const useRequestResetPinMutation = mutationOf('requestResetPin', membershipService.requestResetPin)
+export const useValidateResetPinMutation = mutationOf('validateResetPin', membershipService.validateResetPin)
 
 export const useLoginMutation = () => useMutation({ mutationFn: accountRequests.requestLogin })
 

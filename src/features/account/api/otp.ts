@@ -49,10 +49,6 @@ export const useResetPasswordVerifyOtp = () =>
     onSuccess: (answer) => keepPasswordToken(getTokenFromResponse(answer)),
   })
 
-/** For everything that hands out no token: the backend remembers what was proven. */
-export const useValidateOtpMutation = () =>
-  useMutation({ mutationKey: ['validateOtp'], mutationFn: accountRequests.validateOtp })
-
 /** Whether the SMS that the person had to send has arrived. */
 export const useValidateSmsOtpMutation = () =>
   useMutation({

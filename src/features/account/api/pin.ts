@@ -1,4 +1,4 @@
-import { useMutation, useQuery } from '@tanstack/react-query'
+import { useQuery } from '@tanstack/react-query'
 import { type Content, FETCH } from '@/data/fetch'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import type { NewPin, PinStatus } from '@/data/records/pin'
@@ -52,22 +52,10 @@ export function usePinStatusQuery({ enabled = true }: Options = {}) {
   })
 }
 
-export const useSubmitPinMutation = () =>
-  useMutation({
-    mutationKey: ['submitPin'],
-    mutationFn: (pin: Content<'submitUserPin'>) => FETCH.submitUserPin({}, pin),
-  })
-
+export const submitPin = (pin: Content<'submitUserPin'>) => FETCH.submitUserPin({}, pin)
 /** For whoever has no PIN yet. */
-export const useCreatePinMutation = () =>
-  useMutation({ mutationKey: ['createPin'], mutationFn: (pin: NewPin) => FETCH.createUserPin({}, pin) })
-
+export const createPin = (pin: NewPin) => FETCH.createUserPin({}, pin)
 /** In place of a forgotten one, once its code was right. */
-export const useCreateNewPinMutation = () =>
-  useMutation({ mutationKey: ['createNewPin'], mutationFn: (pin: NewPin) => FETCH.createNewUserPin({}, pin) })
-
+export const createNewPin = (pin: NewPin) => FETCH.createNewUserPin({}, pin)
 export const requestResetPin = () => FETCH.requestResetUserPinOtp({}, {})
-export const useRequestResetPinMutation = () =>
-  useMutation({ mutationKey: ['requestResetPin'], mutationFn: requestResetPin })
-
 export const validateResetPin = (code: string) => FETCH.validateResetUserPinOtp({ showLoading: true }, { code })

@@ -13,9 +13,8 @@ import {
   useAccountVerifyOtpMutation,
   useResetPasswordVerifyOtp,
   useSendOtpMutation,
-  useValidateOtpMutation,
 } from '../api/otp'
-import { getDecriptedData } from '../api/requests'
+import { accountRequests, getDecriptedData } from '../api/requests'
 import type { OtpRouteParams } from '../params'
 import { type SentOtp, validateDataSendOtp } from '../rules/otp'
 import { openAfterOtp } from './otp'
@@ -57,7 +56,6 @@ export function useSentOtp({ sent, params }: CodePageProps) {
 function useVerification({ request }: SentOtp) {
   const account = useAccountVerifyOtpMutation()
   const password = useResetPasswordVerifyOtp()
-  const other = useValidateOtpMutation()
   const { msisdn, event } = request
 
   return async (otp: string): Promise<TokenRecord['notif_data']> => {
@@ -66,7 +64,8 @@ function useVerification({ request }: SentOtp) {
       return getDecriptedData(answer).notif_data
     }
     if (isPasswordEvent(event)) await password.mutateAsync({ code: otp, msisdn, event })
-    else await other.mutateAsync({ ...request, otp })
+    // No token comes of these: the backend remembers what was proven.
+    else await accountRequests.validateOtp({ ...request, otp })
     return undefined
   }
 }

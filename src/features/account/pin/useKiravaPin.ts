@@ -6,7 +6,7 @@ import { defaultError } from '@/data/popups'
 import type { Failure } from '@/data/records/reply'
 import { vibrate } from '@/device/system/vibrate'
 import { ERASE } from '@/ui/fields/codes/Keypad'
-import { useCreateNewPinMutation, useCreatePinMutation, useSubmitPinMutation } from '../api/pin'
+import { createNewPin, createPin, submitPin } from '../api/pin'
 import type { PinGateParams, PinProof, PinUsecase } from '../params'
 import { attemptLimit, countedError, isLocked, isPayment, PIN_LENGTH, type PinRefusal } from '../rules/pin'
 import { setUserHasLoginPin } from './pin'
@@ -21,7 +21,6 @@ const CONTENT = {
 /** Enters a PIN, or has a new one typed twice. Only the backend knows whether a PIN is right. */
 export function useKiravaPin(params: PinGateParams) {
   const { activeState: start = 'input', usecase } = params
-  const send = useSendPin(params)
   const error = usePinError()
   const [activeState, setActiveState] = useState(start)
   const [pin, setPin] = useState('')
@@ -46,7 +45,7 @@ export function useKiravaPin(params: PinGateParams) {
 
   const submit = async (value: string) => {
     setBusy(true)
-    const isAccepted = await send(value, isConfirming).then(() => true, refuse)
+    const isAccepted = await sendPin(value, isConfirming, params).then(() => true, refuse)
     setActivePin('')
     if (isAccepted) {
       setPin('')
@@ -92,17 +91,12 @@ const PAYMENTS: Partial<Record<PinUsecase, string>> = {
   'booking-service-payment': 'booking-service',
 }
 
-/** The request of each road to a right PIN. */
-function useSendPin({ usecase, code, resetPin }: PinGateParams) {
-  const enter = useSubmitPinMutation()
-  const create = useCreatePinMutation()
-  const createAnew = useCreateNewPinMutation()
-  return blocking((pin: string, isNew: boolean) =>
-    isNew
-      ? (resetPin ? createAnew : create).mutateAsync({ pin, confirm_pin: pin })
-      : enter.mutateAsync({ pin, type: usecase && PAYMENTS[usecase], code: code || undefined }),
-  )
-}
+/** The request of each road to a right PIN: for whoever has none yet, in place of a forgotten one, or to enter it. */
+const sendPin = blocking((pin: string, isNew: boolean, { usecase, code, resetPin }: PinGateParams) =>
+  isNew
+    ? (resetPin ? createNewPin : createPin)({ pin, confirm_pin: pin })
+    : submitPin({ pin, type: usecase && PAYMENTS[usecase], code: code || undefined }),
+)
 
 /** So long nobody types on after a wrong PIN. */
 const PAUSE = 1000

@@ -2,7 +2,7 @@ import { blocking } from '@/data/blocking'
 import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
 import { OTPConfig } from '@/helpers/codes'
-import { useRequestResetPinMutation } from '../api/pin'
+import { requestResetPin } from '../api/pin'
 import { emailForOtp, startOtpRoad } from '../code/otp'
 import type { PinGateParams } from '../params'
 
@@ -13,7 +13,6 @@ export function useKiravaPinOtp(
   { usecase, customNextCta, successCallback, onPinErrorCallback }: PinGateParams,
   msisdn = '',
 ) {
-  const { mutateAsync: requestResetPin } = useRequestResetPinMutation()
   const kiravaPinRouteParams = { usecase, customNextCta, successCallback, onPinErrorCallback }
 
   const requestForgetPinOtpV2 = () =>
