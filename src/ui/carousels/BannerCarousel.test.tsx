@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react'
-import { BannerCarousel, DEFAULT_SCROLL_BANNER_WIDTH as PAGE } from './BannerCarousel'
+import { BannerCarousel } from './BannerCarousel'
+import { DEFAULT_SCROLL_BANNER_WIDTH as PAGE } from './widths'
 
 const banners = (count: number) => Array.from({ length: count }, (_, id) => ({ id, image: `/${id}.png` }))
 

@@ -13,12 +13,6 @@ import { RunOn } from '@/ui/pictures/RunOn'
 import { SourceImg } from '@/ui/pictures/SourceImg'
 import { appColors, appMetrics } from '@/ui/theme'
 
-export {
-  DEFAULT_BANNER_WIDTH,
-  DEFAULT_FULL_BANNER_SCROLL_WIDTH,
-  DEFAULT_SCROLL_BANNER_WIDTH,
-} from '@/ui/carousels/widths'
-
 export interface BannerRecord {
   id: number | string
   image: string

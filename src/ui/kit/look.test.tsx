@@ -3,7 +3,6 @@ import userEvent from '@testing-library/user-event'
 import { TabHeading } from '@/ui/tabs/TabHeading'
 import { Tab, Tabs } from '@/ui/tabs/Tabs'
 import { Accordion } from './Accordion'
-import { Badge } from './Badge'
 import { buildKitTheme, KitTheme } from './KitTheme'
 import { resolveLook } from './look'
 import { Text, type TextProps } from './Text'
@@ -28,19 +27,15 @@ describe('the look of a text', () => {
   test('the component around has its word, the flags the last one', () => {
     render(
       <>
-        <Badge>
-          <Text>Baru</Text>
-        </Badge>
-        <Badge>
+        <TabHeading>
           <Text black>Lama</Text>
-        </Badge>
+        </TabHeading>
         <TabHeading active>
           <Text>Aktif</Text>
         </TabHeading>
       </>,
     )
-    expect(styleOf('Baru')).toMatchObject({ color: 'rgb(255, 255, 255)', fontSize: '12px' })
-    expect(styleOf('Lama').color).toBe('rgb(68, 68, 68)')
+    expect(styleOf('Lama')).toMatchObject({ color: 'rgb(68, 68, 68)', opacity: '0.8' })
     expect(styleOf('Aktif')).toMatchObject({ fontFamily: 'Montserrat-Bold', opacity: '1' })
   })
 

@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
@@ -11,7 +10,7 @@ interface MessageBoxProps {
   style?: StyleProp<ViewStyle>
 }
 
-/** A strip that says something in passing. `useMessageBox` holds its state. */
+/** A strip that says something in passing. */
 export function MessageBox({ visible = false, message = '', textAlign = 'left', style }: MessageBoxProps) {
   if (!visible) return null
   return (
@@ -22,18 +21,6 @@ export function MessageBox({ visible = false, message = '', textAlign = 'left', 
       </Text>
     </View>
   )
-}
-
-export function useMessageBox(configs: Pick<MessageBoxProps, 'textAlign'> = {}) {
-  const [{ visible, message }, setBox] = useState({ visible: false, message: '' })
-  return {
-    visible,
-    message,
-    show: (text: string) => setBox({ visible: true, message: text }),
-    hide: () => setBox({ visible: false, message: '' }),
-    setMessage: (text: string) => setBox((old) => ({ ...old, message: text })),
-    configs: { textAlign: 'left' as MessageBoxProps['textAlign'], ...configs },
-  }
 }
 
 const { gutter, rounded } = appMetrics

@@ -1,12 +1,10 @@
 import type { ComponentType } from 'react'
 import { View } from 'react-native'
 import { Button } from '@/ui/buttons/Button'
-import { Badge } from '@/ui/kit/Badge'
 import { Input } from '@/ui/kit/Input'
 import { Spinner } from '@/ui/kit/Spinner'
 import { Text } from '@/ui/kit/Text'
 import { Gutter } from '@/ui/layout/Gutter'
-import { Space } from '@/ui/layout/Space'
 import { appColors } from '@/ui/theme'
 
 export type Samples = Record<string, ComponentType>
@@ -141,11 +139,7 @@ const Gutters = () => (
         <Text>Gutter horizontal</Text>
       </Gutter>
     </View>
-    <View style={frame}>
-      <Space>
-        <Text>Space</Text>
-      </Space>
-    </View>
+    <View style={frame}></View>
     <View style={frame}>
       <Gutter>
         <Text>This Gutter Component is not realy done</Text>
@@ -154,25 +148,10 @@ const Gutters = () => (
   </>
 )
 
-const Marks = () => (
-  <View style={{ gap: 16 }}>
-    <Spinner />
-    <Badge>
-      <Text>Baru</Text>
-    </Badge>
-    <Badge success>
-      <Text>Selesai</Text>
-    </Badge>
-    <Badge warning>
-      <Text>Menunggu pembayaran</Text>
-    </Badge>
-  </View>
-)
-
 export const basics: Samples = {
   Text: Texts,
   Button: Buttons,
   Gutter: Gutters,
   Input: () => <Input placeholder="Input Placeholder" />,
-  Marks,
+  Spinner: () => <Spinner />,
 }

@@ -1,22 +1,16 @@
 import { View } from 'react-native'
 import { alert } from '@/data/popups'
-import { buildConfig } from '@/device/system/build'
 import { ButtonIcon } from '@/ui/buttons/ButtonIcon'
 import { ButtonList } from '@/ui/buttons/ButtonList'
 import { ButtonTipsTrick } from '@/ui/buttons/ButtonTipsTrick'
 import { FloatingTipsTrick } from '@/ui/buttons/FloatingTipsTrick'
-import { TouchableDebounce } from '@/ui/buttons/TouchableDebounce'
-import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Accordion } from '@/ui/kit/Accordion'
-import { Body, Right } from '@/ui/kit/Header'
-import { ListItem } from '@/ui/kit/ListItem'
 import { Text } from '@/ui/kit/Text'
 import { BlockWrapper } from '@/ui/layout/BlockWrapper'
 import { BlockWrapperV2 } from '@/ui/layout/BlockWrapperV2'
 import { ContentWrapper } from '@/ui/layout/ContentWrapper'
 import { LineHorizontal } from '@/ui/layout/LineHorizontal'
 import { Title } from '@/ui/layout/Title'
-import { Wrapper } from '@/ui/layout/Wrapper'
 import { ContentList } from '@/ui/lists/ContentList'
 import { LineContent } from '@/ui/lists/LineContent'
 import { ProgressBar } from '@/ui/progress/ProgressBar'
@@ -41,7 +35,7 @@ const Sections = () => (
       rightText="Lihat Semua"
     />
     <BlockWrapperV2 titleNextWord="Event di Sekitar Kamu" rightText="Lainnya" />
-    <Wrapper title="Ringkasan">
+    <View style={{ padding: 24, backgroundColor: appColors.collection.white }}>
       <LineContent
         data={[
           { title: 'Nomor Booking', content: 'BK-20261014-0021' },
@@ -60,7 +54,7 @@ const Sections = () => (
           [{ title: 'Alamat Bengkel', value: 'Jl. Raya Pasar Minggu No. 12, Jakarta Selatan' }],
         ]}
       />
-    </Wrapper>
+    </View>
     <View style={{ padding: 16 }}>
       <ContentWrapper title="Keluhan" innerTitle="Data Motor">
         <Text>Velmo Sora 125</Text>
@@ -84,30 +78,12 @@ const Tips = () => (
       <ButtonIcon text="Sambungkan ke" subText="Facebook" backgroundColor="#3B5998" style={{ padding: 8 }} />
       <ButtonIcon text="Sambungkan ke" subText="Google" disabled backgroundColor="#DB4437" style={{ padding: 8 }} />
     </View>
-    <TouchableDebounce raised onPress={() => alert('Sekali saja')} style={{ padding: 16, borderRadius: 8 }}>
-      <Text center>Ketuk berkali-kali</Text>
-    </TouchableDebounce>
     <FloatingTipsTrick />
   </View>
 )
 
 const Lists = () => (
   <View style={{ marginHorizontal: -16 }}>
-    <ListItem itemDivider>
-      <Text>Pengaturan</Text>
-    </ListItem>
-    {['Ubah Password', `Akun Sosial Media yang Terhubung dengan Akun ${buildConfig.AppName} Kamu`, 'Hapus Akun'].map(
-      (name) => (
-        <ListItem key={name} onPress={() => {}}>
-          <Body>
-            <Text black>{name}</Text>
-          </Body>
-          <Right>
-            <SvgIcon name="iconRightArrow" />
-          </Right>
-        </ListItem>
-      ),
-    )}
     <Accordion
       expanded={0}
       style={{ margin: 16 }}

@@ -1,12 +1,9 @@
 import { View } from 'react-native'
-import { CardBase } from '@/ui/cards/ArticleCard'
-import { BaseCard } from '@/ui/cards/BaseCard'
 import { CardCommunity } from '@/ui/cards/CardCommunity'
 import { CardGrade } from '@/ui/cards/CardGrade'
 import { CardDetail, type MotorDetail } from '@/ui/cards/CardMotorDetail'
 import { CardSquare } from '@/ui/cards/CardSquare'
 import { CardWide } from '@/ui/cards/CardWide'
-import { ItemReward } from '@/ui/cards/ItemReward'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
 import { EmptyList } from '@/ui/fallbacks/EmptyList'
 import { MainDealerContact } from '@/ui/places/MainDealerContact'
@@ -41,13 +38,7 @@ const Wide = () => (
   </>
 )
 
-const Rewards = () => (
-  <>
-    <ItemReward image={picture('banner-games')} title="Voucher Servis Gratis" point="1.500" hasThumbnail />
-    <ItemReward image={picture('banner-games')} title={LONG_TITLE} point="1.500" price="20.000" />
-    <ItemReward title="Ajak Teman" desc="Dapatkan poin untuk setiap teman yang mendaftar" />
-  </>
-)
+const Rewards = () => <></>
 
 const MOTOR: MotorDetail = {
   engine_number: 'KB11E1234567',
@@ -68,15 +59,6 @@ const MOTOR: MotorDetail = {
 
 const Cards = () => (
   <>
-    <CardBase
-      title="Velmo Riders Day kembali hadir di Jakarta"
-      content={LONG}
-      readMore="Selengkapnya"
-      banner={picture('event-touring')}
-      date="2024-02-05"
-    />
-    <CardBase title={LONG_TITLE} content="Pendek" banner="http://localhost/none.png" date="besok" />
-    <BaseCard title="Tips berkendara saat hujan" content={LONG} banner={picture('tips-rain')} date="5 Februari 2024" />
     <CardDetail data={MOTOR} handleUpdate={() => {}} />
     <CardDetail data={null} />
   </>

@@ -1,12 +1,8 @@
 import { useState } from 'react'
 import { MyOTP } from '@/ui/fields/codes/MyOTP'
-import { DisplayField } from '@/ui/fields/DisplayField'
 import { DatePicker } from '@/ui/fields/dates/DatePicker'
 import { Input, type InputProps } from '@/ui/fields/Input'
 import { InputTouch } from '@/ui/fields/InputTouch'
-import { Input as Bare } from '@/ui/kit/Input'
-import { Item } from '@/ui/kit/Item'
-import { Label } from '@/ui/kit/Label'
 import { Text } from '@/ui/kit/Text'
 import type { Samples } from './basics'
 
@@ -35,8 +31,6 @@ const Touches = () => (
     <InputTouch label="Kota" value="Kabupaten Kepulauan Siau Tagulandang Biaro" iconName="iconBottomArrow" />
     <InputTouch label="Jadwal" placeholder="Pilih jadwal" error="Jadwal wajib diisi" iconName="iconBottomArrow" />
     <InputTouch label="Tipe Motor" value="Velmo Sora 125" disabled iconName="iconBottomArrow" />
-    <DisplayField label="Nomor Mesin" value="JM31E1172213" />
-    <DisplayField label="Nomor Mesin" />
   </>
 )
 
@@ -44,24 +38,6 @@ function Code() {
   const [code, setCode] = useState('471')
   return <MyOTP value={code} onChange={setCode} keyboardType="number-pad" />
 }
-
-const Rows = () => (
-  <>
-    <Item regular>
-      <Bare placeholder="Cari bengkel" />
-    </Item>
-    <Item rounded success style={{ marginTop: 16 }}>
-      <Bare placeholder="Nomor polisi" value="B 4821 KXT" />
-    </Item>
-    <Item regular error style={{ marginTop: 16 }}>
-      <Bare placeholder="Nomor polisi" />
-    </Item>
-    <Item fixedLabel style={{ marginTop: 16 }}>
-      <Label>Provinsi</Label>
-      <Bare placeholder="Cari Provinsi" />
-    </Item>
-  </>
-)
 
 function Dates() {
   const [show, setShow] = useState(false)
@@ -84,4 +60,4 @@ function Dates() {
   )
 }
 
-export const fields: Samples = { Fields, Touches, Code, Rows, Dates }
+export const fields: Samples = { Fields, Touches, Code, Dates }

@@ -1,8 +1,6 @@
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import { AppHeader, type AppHeaderProps } from '@/ui/headers/AppHeader'
-import { SvgIcon } from '@/ui/icons/SvgIcon'
-import { Body, Header, Left, Right, Subtitle, Title } from '@/ui/kit/Header'
 import { Text } from '@/ui/kit/Text'
 import type { Samples } from './basics'
 import { LONG_TITLE } from './texts'
@@ -45,16 +43,6 @@ const Headers = () => (
         <AppHeader {...row} />
       </Place>
     ))}
-    <Header>
-      <Left>
-        <SvgIcon name="iconBack" />
-      </Left>
-      <Body>
-        <Title>Motor Saya</Title>
-        <Subtitle>B 4821 KXT</Subtitle>
-      </Body>
-      <Right />
-    </Header>
     <Place height={80}>
       <AppHeader headerType="news" title="Berita" showShareButton />
     </Place>

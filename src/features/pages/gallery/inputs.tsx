@@ -8,9 +8,8 @@ import { CheckBoxRound } from '@/ui/fields/CheckBoxRound'
 import { NumberKey } from '@/ui/fields/codes/Keypad'
 import { OtpInput } from '@/ui/fields/codes/OtpInput'
 import { OtpLayout } from '@/ui/fields/codes/OtpLayout'
-import { InputDateField, InputDateFieldCC } from '@/ui/fields/dates/InputDateField'
+import { InputDateField } from '@/ui/fields/dates/InputDateField'
 import { InputDateTimeField } from '@/ui/fields/dates/InputDateTimeField'
-import { InputTimeField } from '@/ui/fields/dates/InputTimeField'
 import { Form, useFormState } from '@/ui/fields/Form'
 import { InputField } from '@/ui/fields/InputField'
 import { InputTouchField } from '@/ui/fields/InputTouchField'
@@ -37,8 +36,6 @@ function FormSample() {
       referral: '',
       city: '',
       born: '',
-      start: '',
-      hour: '',
       meeting: '',
       note: '',
       agree: false,
@@ -66,21 +63,6 @@ function FormSample() {
         minimumDate={new Date(1950, 0, 1)}
         label="Tanggal Lahir"
         placeholder="Pilih tanggal"
-      />
-      <form.Field
-        name="start"
-        component={InputDateFieldCC}
-        {...DAY}
-        label="Tanggal Servis"
-        placeholder="Pilih tanggal"
-      />
-      <form.Field
-        name="hour"
-        component={InputTimeField}
-        format="HH:mm"
-        formatValue="HH:mm"
-        label="Jam"
-        placeholder="Pilih jam"
       />
       <form.Field
         name="meeting"

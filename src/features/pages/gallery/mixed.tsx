@@ -3,12 +3,10 @@ import { Button } from '@/ui/buttons/Button'
 import { Direction } from '@/ui/buttons/Direction'
 import { CardWide } from '@/ui/cards/CardWide'
 import { CheckBox } from '@/ui/fields/CheckBox'
-import { DisplayField } from '@/ui/fields/DisplayField'
 import { Input } from '@/ui/fields/Input'
 import { InputTouch } from '@/ui/fields/InputTouch'
 import { ToggleSwitch } from '@/ui/fields/ToggleSwitch'
 import { NamedIcon } from '@/ui/icons/NamedIcon'
-import { Badge } from '@/ui/kit/Badge'
 import { Text } from '@/ui/kit/Text'
 import { LineHorizontal } from '@/ui/layout/LineHorizontal'
 import { SimpleListItem } from '@/ui/lists/SimpleListItem'
@@ -25,20 +23,18 @@ const Twenty = () => (
     <Text H2>Servis Berikutnya</Text>
     <Text P>Rawat motor Kamu secara berkala supaya tetap nyaman dipakai setiap hari.</Text>
     <Direction title="Lihat Semua" />
-    <Badge success>
-      <Text>Selesai</Text>
-    </Badge>
     <CardWide image="insurance" title="Asuransi Motor" description="Aman di setiap perjalanan" point={200} />
     <CardWide image="insurance" title="Voucher Servis" date="Berlaku hingga 31 Des 2026" arrowRightIcon />
     <Input label="Nama Lengkap" value="Budi Santoso" />
     <Input label="Email" placeholder="nama@contoh.id" info="Kami kirim kode ke alamat ini" />
+    <Input label="Nomor Mesin" value="JM31E1172213" />
     <InputTouch label="Provinsi" placeholder="Pilih provinsi" iconName="iconBottomArrow" />
-    <DisplayField label="Nomor Mesin" value="JM31E1172213" />
     <CheckBox value label="Kirimi saya info promo" onCheck={idle} />
     <ToggleSwitch isActive onPress={idle} />
     <Chip id="servis" title="Servis" isSelected onPress={idle} />
     <NamedIcon name="icon-qr" size={24} color={appColors.text.main} />
     <Status status="Menunggu" />
+    <Status status="Selesai" />
     <LineHorizontal />
     <SimpleListItem title="Bagaimana cara booking servis?" />
     <SimpleListItem title="Di mana bengkel terdekat?" />

@@ -2,10 +2,8 @@ import { useState } from 'react'
 import { Image, ScrollView, View } from 'react-native'
 import { Button } from '@/ui/buttons/Button'
 import { ButtonList } from '@/ui/buttons/ButtonList'
-import { Banner } from '@/ui/carousels/Banner'
 import { BannerCarousel } from '@/ui/carousels/BannerCarousel'
 import { BannerList } from '@/ui/carousels/BannerList'
-import { Carousel } from '@/ui/carousels/Carousel'
 import { iconNames } from '@/ui/icons'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
@@ -21,9 +19,7 @@ import { modalGalleryAction } from '@/ui/pictures/viewer/ModalsGallery'
 import { modalImagesAction } from '@/ui/pictures/viewer/ModalsImages'
 import { GradientBar } from '@/ui/progress/GradientBar'
 import { PercentageCircle } from '@/ui/progress/PercentageCircle'
-import { Progressable } from '@/ui/progress/Progressable'
 import { StepBar } from '@/ui/progress/StepBar'
-import { HorizontalScrollWithData } from '@/ui/scrolling/HorizontalScrollWithData'
 import { appColors } from '@/ui/theme'
 import { BoxSkeleton } from '@/ui/waiting/BoxSkeleton'
 import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
@@ -33,7 +29,7 @@ import { VoucherBrandSkeleton } from '@/ui/waiting/VoucherBrandSkeleton'
 import type { Samples } from './basics'
 import type { PageSample } from './pages'
 
-const { main, softGray, softWhite } = appColors.collection
+const { main, softGray } = appColors.collection
 
 /** Pictures that ship with the app, in the place of pictures from a backend. */
 function address(name: string) {
@@ -46,38 +42,12 @@ const banners = ['bannerMudikBalikBarengVelmo', 'defaultBanner', 'header-tier-me
   image: address(name),
 }))
 
-function Counted() {
-  const [page, setPage] = useState(0)
-  return (
-    <View style={{ marginHorizontal: 16 }}>
-      <HorizontalScrollWithData onScrollChange={setPage}>
-        {['Satu', 'Dua', 'Tiga'].map((name) => (
-          <Text key={name} center black style={{ padding: 24, backgroundColor: softWhite }}>
-            {name}
-          </Text>
-        ))}
-      </HorizontalScrollWithData>
-      <Text size12 center>{`Halaman ${page + 1}`}</Text>
-    </View>
-  )
-}
-
 const Carousels = () => (
   <View style={{ gap: 24, marginHorizontal: -16 }}>
     <BannerCarousel banners={banners} autoScroll showPagination />
     <BannerCarousel banners={banners} fullBanner showPagination />
     <BannerCarousel banners={[...banners, { id: 9, image: '/nothing.png' }]} contained />
-    <Carousel
-      data={banners}
-      renderItem={({ id }) => (
-        <View style={{ height: 96, marginRight: 12, padding: 16, borderRadius: 16, backgroundColor: softWhite }}>
-          <Text semibold black>{`Kartu ${id}`}</Text>
-        </View>
-      )}
-    />
-    <Banner data={banners} />
     <BannerList type="slider" />
-    <Counted />
   </View>
 )
 
@@ -102,9 +72,6 @@ const Progress = () => (
     <GradientBar percentageBar={5} label="1 terjual" />
     <GradientBar percentageBar={30} withoutLabel startColor={main} endColor="#ffaa00" />
     <StepBar currentStep={2} totalStep={5} />
-    <View style={{ height: 220 }}>
-      <Progressable />
-    </View>
   </View>
 )
 

@@ -12,7 +12,6 @@ import { ContentTemplate } from '@/ui/pages/ContentTemplate'
 import { DetailTemplate } from '@/ui/pages/DetailTemplate'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { GamesTemplate } from '@/ui/pages/GamesTemplate'
-import { ImageStackTemplate } from '@/ui/pages/ImageStackTemplate'
 import { InformationTemplate } from '@/ui/pages/InformationTemplate'
 import { MainTemplateV2 } from '@/ui/pages/MainTemplateV2'
 import { RatingTemplate } from '@/ui/pages/RatingTemplate'
@@ -245,18 +244,6 @@ const Dashboard: PageSample = () => {
   )
 }
 
-const ImageStack: PageSample = () => (
-  <ImageStackTemplate
-    imageOptions={{ name: '/pictures/bannerStarter@2x.webp' }}
-    headerOptions={{ title: 'Asuransi', back: true }}
-    footerOptions={{ button: [{ text: 'Lanjut', full: true }] }}
-  >
-    <Gutter>
-      <Paragraphs />
-    </Gutter>
-  </ImageStackTemplate>
-)
-
 export const pages: Record<string, PageSample> = {
   Form,
   Round,
@@ -272,5 +259,4 @@ export const pages: Record<string, PageSample> = {
   Ticket,
   Games,
   Dashboard,
-  ImageStack,
 }

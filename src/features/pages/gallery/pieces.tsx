@@ -5,12 +5,9 @@ import { MultiButton } from '@/ui/buttons/MultiButton'
 import { BoldHtmlText } from '@/ui/html/BoldHtmlText'
 import { Text } from '@/ui/kit/Text'
 import { SimpleListItem } from '@/ui/lists/SimpleListItem'
-import { CircularGradientProgress } from '@/ui/progress/CircularGradientProgress'
 import Chip from '@/ui/tabs/Chip'
 import { AppVersion } from '@/ui/texts/AppVersion'
 import { BubbleText } from '@/ui/texts/BubbleText'
-import { OutlinedText } from '@/ui/texts/OutlinedText'
-import { appColors } from '@/ui/theme'
 import { LoadingBar } from '@/ui/waiting/LoadingBar'
 import type { Samples } from './basics'
 
@@ -20,7 +17,6 @@ const CHIPS = ['Semua', 'Servis', 'Suku Cadang', 'Aksesoris']
 
 function Pieces() {
   const [chosen, setChosen] = useState('Semua')
-  const percent = (CHIPS.indexOf(chosen) + 1) * 25
   return (
     <View style={{ gap: 24 }}>
       <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8 }}>
@@ -34,11 +30,6 @@ function Pieces() {
           { title: 'Voucher Saya yang masih berlaku', value: '3' },
         ]}
       />
-      <View style={{ flexDirection: 'row', gap: 24 }}>
-        <CircularGradientProgress percentBar={percent} />
-        <CircularGradientProgress percentBar={0} size={64} strokeWidth={6} />
-        <CircularGradientProgress percentBar={150} size={64} strokeWidth={6} gradientColors={['#75b73b', '#188353']} />
-      </View>
       <View style={{ flexDirection: 'row', justifyContent: 'space-between' }}>
         <Text bold>Voucher</Text>
         <Direction title="Lihat Cara Naik Level" />
@@ -47,9 +38,6 @@ function Pieces() {
       <View style={{ padding: 8, backgroundColor: '#ffaa00' }}>
         <BubbleText>{SHORT}</BubbleText>
         <BubbleText fontSize={30}>{LONG}</BubbleText>
-      </View>
-      <View style={{ height: 40, flexDirection: 'row', backgroundColor: appColors.collection.main }}>
-        <OutlinedText text="Undang teman dapat poin" fontSize={18} numberOfLines={1} />
       </View>
       <View>
         <SimpleListItem title="Bagaimana cara booking servis?" />

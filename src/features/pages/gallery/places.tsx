@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import { View } from 'react-native'
 import { MapView } from '@/device/maps/map'
-import { InputDate } from '@/ui/fields/dates/InputDate'
 import { Text } from '@/ui/kit/Text'
 import { type AddressValue, InputAddress } from '@/ui/places/InputAddress'
 import { InputMap, type MapPoint } from '@/ui/places/InputMap'
@@ -17,7 +16,6 @@ const BETWEEN = { latitude: -6.2524, longitude: 106.791, latitudeDelta: 0.03, lo
 const Places = () => {
   const [point, setPoint] = useState<MapPoint>()
   const [address, setAddress] = useState<AddressValue>()
-  const [date, setDate] = useState<string>()
   const [route, setRoute] = useState<RouteResult>()
   return (
     <View>
@@ -25,8 +23,6 @@ const Places = () => {
       <InputMap label="Titik Lokasi" value={HOME} />
       <InputAddress label="Alamat Servis" placeholder="Pilih alamat" value={address} onChange={setAddress} />
       <InputAddress label="Alamat Servis" value={{ label: 'Rumah', address: LONG, note: 'pagar hijau' }} />
-      <InputDate label="Mulai" placeholder="Pilih tanggal" value={date} onChange={setDate} rightIcon="iconCalender" />
-      <InputDate label="Sampai" value="2024-05-01" formatValue="DD MMM YYYY" error="Tanggal sudah lewat" />
       <MapView
         initialRegion={BETWEEN}
         markers={[

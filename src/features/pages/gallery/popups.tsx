@@ -11,7 +11,7 @@ import { Input } from '@/ui/kit/Input'
 import { Text } from '@/ui/kit/Text'
 import { BannerPopup } from '@/ui/popups/BannerPopup'
 import { LocalCalendarModalComponent } from '@/ui/popups/LocalCalendarModalComponent'
-import { MessageBox, useMessageBox } from '@/ui/popups/MessageBox'
+import { MessageBox } from '@/ui/popups/MessageBox'
 import { PopupBlock } from '@/ui/popups/PopupBlock'
 import { BottomModal } from '@/ui/sheets/BottomModal'
 import { FormSheet, type FormSheetProps, useFormSheet } from '@/ui/sheets/FormSheet'
@@ -204,7 +204,6 @@ const TERMS = `<p><b>Program Mudik</b></p><ol>${`<li>${LONG}</li>`.repeat(9)}</o
 const NOTICE = 'Jadwal baru sudah kami kirim ke bengkel. Tunggu konfirmasi paling lambat besok pagi.'
 
 function OwnWindows() {
-  const notice = useMessageBox()
   const [shown, show] = useState('')
   const list = useRef<SelectListSheetHandle>(null)
   const terms = useRef<TNCSheetHandle>(null)
@@ -250,8 +249,8 @@ function OwnWindows() {
         handleCalendarSelected={hide}
         closeModal={hide}
       />
-      <Button full bordered text="MessageBox" onPress={notice.visible ? notice.hide : () => notice.show(NOTICE)} />
-      <MessageBox visible={notice.visible} message={notice.message} textAlign={notice.configs.textAlign} />
+      <Button full bordered text="MessageBox" onPress={() => show('MessageBox')} />
+      <MessageBox visible={shown === 'MessageBox'} message={NOTICE} />
       <View style={{ height: 44 }}>
         <SliderButton />
       </View>

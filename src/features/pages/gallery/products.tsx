@@ -1,15 +1,10 @@
-import { useState } from 'react'
 import { View } from 'react-native'
-import { CardProduct } from '@/ui/products/CardProduct'
 import { CardProductType, CardProductV2 } from '@/ui/products/CardProductV2'
-import { DetailSpareparts } from '@/ui/products/DetailSpareparts'
-import { ListSpareparts } from '@/ui/products/ListSpareparts'
 import type { Samples } from './basics'
 import { LONG_TITLE, picture } from './texts'
 
 const HELMET = { title: 'Helm Velmo', image: picture('product-helmet-red'), price: 'Rp 289.000' }
 const REDUCED = { promo: true, promoPrice: 'Rp 199.000' }
-const FILTER = { name: 'Filter Udara Sora 125', part_number: '17210-SR1-125', price: 54_000 }
 
 const Products = () => (
   <View style={{ gap: 16 }}>
@@ -37,27 +32,7 @@ const Products = () => (
       />
       <CardProductV2 {...HELMET} compType={CardProductType.WISHLIST} title={LONG_TITLE} disable style={{ flex: 1 }} />
     </View>
-    <View style={{ flexDirection: 'row', gap: 12 }}>
-      <CardProduct {...HELMET} {...REDUCED} category="Apparel" cartQty={2} selected style={{ flex: 1 }} />
-      <CardProduct {...HELMET} title={LONG_TITLE} disable style={{ flex: 1 }} />
-    </View>
   </View>
 )
 
-function Spareparts() {
-  const [qty, setQty] = useState(1)
-  return (
-    <>
-      <ListSpareparts data={FILTER} handlePress={() => {}} />
-      <ListSpareparts data={{}} />
-      <DetailSpareparts
-        data={{ ...FILTER, motor_type: ['Sora 110 CBS', 'Sora 125 Sporty'] }}
-        qty={qty}
-        handleQtyMin={() => setQty(qty - 1)}
-        handleQtyPlus={() => setQty(qty + 1)}
-      />
-    </>
-  )
-}
-
-export const products: Samples = { Products, Spareparts }
+export const products: Samples = { Products }

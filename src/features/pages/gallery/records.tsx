@@ -4,7 +4,6 @@ import { CardInstallmentHistory } from '@/ui/cards/CardInstallmentHistory'
 import { OfferPicture, VendorLogo } from '@/ui/cards/OfferPicture'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { Text } from '@/ui/kit/Text'
-import { SelectableInboxRow } from '@/ui/lists/SelectableInboxRow'
 import { ProductTile } from '@/ui/products/ProductTile'
 import { TestRideStep, TradeInStep } from '@/ui/progress/JourneySteps'
 import { TimelineLine } from '@/ui/progress/TimelineLine'
@@ -52,10 +51,6 @@ const Records = () => (
     <Card title={LONG_TITLE} action={<Text main>Ubah</Text>}>
       <Text>{LONG}</Text>
     </Card>
-    <View>
-      <SelectableInboxRow image="iconInboxMotor" message={LONG} date="14 Okt 2026" isSelected deleteMode />
-      <SelectableInboxRow image="iconInboxPromo" message="Promo" date="14 Okt 2026" />
-    </View>
   </View>
 )
 

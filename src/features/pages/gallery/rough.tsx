@@ -2,13 +2,11 @@ import { View } from 'react-native'
 import { Button } from '@/ui/buttons/Button'
 import { Direction } from '@/ui/buttons/Direction'
 import { MultiButton } from '@/ui/buttons/MultiButton'
-import { CardBase } from '@/ui/cards/ArticleCard'
 import { CardCommunity } from '@/ui/cards/CardCommunity'
 import { CardGrade } from '@/ui/cards/CardGrade'
 import { CardDetail } from '@/ui/cards/CardMotorDetail'
 import { CardWide } from '@/ui/cards/CardWide'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
-import { DisplayField } from '@/ui/fields/DisplayField'
 import { Input } from '@/ui/fields/Input'
 import { InputTouch } from '@/ui/fields/InputTouch'
 import { Textarea } from '@/ui/fields/Textarea'
@@ -41,7 +39,6 @@ const Rough = () => (
   <View style={{ gap: 16 }}>
     <InfoSticker text={ENDLESS.slice(0, 120)} rightArrow />
     <CardWide image={NOWHERE} imageIsUrl title={ENDLESS} description={ENDLESS} category={ENDLESS} />
-    <CardBase banner={NOWHERE} title={ENDLESS.slice(0, 90)} content={ENDLESS} date={null as never} />
     <CardCommunity communityItem={{ id: 1, community_logo: NOWHERE, community_name: ENDLESS, region_name: ENDLESS }} />
     <CardDetail data={{ engine_number: ENDLESS.slice(0, 60), series: MARKUP, stnk_date: 'besok', mileage: 9e15 }} />
     <CardGrade
@@ -82,7 +79,6 @@ const RoughBasics = () => (
     <Input label={PART} value={PART} error={PART} tag="Terverifikasi" />
     <Input label="Harga" value="9999999999999" formated info={PART} iconButton="Ubah" />
     <InputTouch label={PART} value={PART} error={PART} iconName="iconBottomArrow" />
-    <DisplayField label={PART} value={PART} />
     <Textarea label={PART} value={ENDLESS} maxLength={2000} showCounter />
     <Button full text={PART} icon="icon-qr" isLoading />
     <Chip title={PART} onPress={() => {}} />

@@ -1,9 +1,10 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react'
+import { useEffect } from 'react'
 import { Pressable } from 'react-native'
 import { Text } from '@/ui/kit/Text'
 import { TourGuideZone } from '@/ui/tour/TourGuideZone'
 import { type TooltipProps, TourOverlay } from '@/ui/tour/TourOverlay'
-import { type TourProps, withTourHOC } from './withTourHOC'
+import { useTourGuideController } from './useTourGuideController'
 
 const Tooltip = ({ currentStep, isLastStep, handleNext, handlePrev, handleStop }: TooltipProps) => (
   <>
@@ -13,19 +14,22 @@ const Tooltip = ({ currentStep, isLastStep, handleNext, handlePrev, handleStop }
   </>
 )
 
-function Page({ tourCanStart, tourStart }: Partial<TourProps>) {
+function Page({ onStop }: { onStop?: () => void }) {
+  const { canStart, start, eventEmitter } = useTourGuideController('home')
+  useEffect(() => {
+    if (onStop) eventEmitter.on('stop', onStop)
+  }, [eventEmitter, onStop])
   return (
     <>
       {/* In the order of their numbers, not of the page. */}
       <TourGuideZone tourKey="home" zone={2} text="Dua" />
       <TourGuideZone tourKey="home" zone={1} text="Satu" />
       <TourGuideZone tourKey="another" zone={0} text="Lain" />
-      <Text testID="can">{String(tourCanStart)}</Text>
-      <Pressable testID="start" onPress={() => tourStart?.()} />
+      <Text testID="can">{String(canStart)}</Text>
+      <Pressable testID="start" onPress={() => start()} />
     </>
   )
 }
-const TourPage = withTourHOC(Page, 'home')
 
 const tap = (id: string) => fireEvent.click(screen.getByTestId(id))
 const step = () => screen.queryByTestId('step')?.textContent
@@ -33,13 +37,9 @@ const leadsTo = (text?: string) => waitFor(() => expect(step()).toBe(text))
 
 test('a tour leads through its own zones by their numbers, and tells its screen when it ends', async () => {
   const stopped = jest.fn()
-  const Listening = withTourHOC(({ tourEventEmitter, ...props }: Partial<TourProps>) => {
-    tourEventEmitter?.on('stop', stopped)
-    return <Page {...props} />
-  }, 'home')
   render(
     <>
-      <Listening />
+      <Page onStop={stopped} />
       <TourOverlay tooltipComponent={Tooltip} />
     </>,
   )
@@ -60,7 +60,7 @@ test('a tour leads through its own zones by their numbers, and tells its screen 
 test('a tour ends with the screen that it explains', async () => {
   const { rerender } = render(
     <>
-      <TourPage />
+      <Page />
       <TourOverlay tooltipComponent={Tooltip} />
     </>,
   )
@@ -73,7 +73,7 @@ test('a tour ends with the screen that it explains', async () => {
 test('the Escape key ends a tour', async () => {
   render(
     <>
-      <TourPage />
+      <Page />
       <TourOverlay tooltipComponent={Tooltip} />
     </>,
   )
@@ -81,11 +81,4 @@ test('the Escape key ends a tour', async () => {
   await leadsTo('Satu')
   fireEvent.keyDown(document, { key: 'Escape' })
   expect(step()).toBeUndefined()
-})
-
-test('what a screen is given itself goes before the tour’s own controls', () => {
-  const start = jest.fn()
-  render(<TourPage tourStart={start} />)
-  tap('start')
-  expect(start).toHaveBeenCalled()
 })

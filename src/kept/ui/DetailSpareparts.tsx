@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Text } from '@/ui/kit/Text'
+import { Quantity } from '@/ui/products/Quantity'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { priceOf, type SparepartRow } from './ListSpareparts'
-import { Quantity } from './Quantity'
 
 interface DetailSparepartsProps {
   data: SparepartRow & { motor_type?: string[]; description?: string }

@@ -4,8 +4,6 @@ import { PagedRow } from '@/ui/carousels/PagedRow'
 import { DEFAULT_SCROLL_BANNER_WIDTH } from '@/ui/carousels/widths'
 import { appColors } from '@/ui/theme'
 
-export { DEFAULT_BANNER_WIDTH, DEFAULT_SCROLL_BANNER_WIDTH } from '@/ui/carousels/widths'
-
 interface CarouselProps<Item> {
   data?: readonly Item[]
   scrollCardWidth?: number

@@ -5,7 +5,7 @@ import { Text } from '@/ui/kit/Text'
 import { SourceImg } from '@/ui/pictures/SourceImg'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
-export interface ArticleCardProps {
+interface ArticleCardProps {
   title?: string
   content?: string
   /** Follows the excerpt. */
@@ -26,7 +26,7 @@ interface Look {
   style?: StyleProp<ViewStyle>
 }
 
-export function ArticleCard({ title, content, readMore, banner, date, ...props }: ArticleCardProps & Look) {
+function ArticleCard({ title, content, readMore, banner, date, ...props }: ArticleCardProps & Look) {
   const radius = props.disableRadius ? 0 : rounded.base
   return (
     <BaseTouch
@@ -86,6 +86,17 @@ export const CardBase = ({ date, style, ...props }: CardBaseProps) => (
     style={[{ minHeight: 220 }, style]}
     testID="cardBase_id_h7n2w9dk"
   />
+)
+
+interface BaseCardProps extends ArticleCardProps {
+  /** As it is to be read. */
+  date?: string
+  actionCard?: () => void
+}
+
+/** The card of an article whose day comes as text. */
+export const BaseCard = ({ actionCard, ...props }: BaseCardProps) => (
+  <ArticleCard {...props} onPress={actionCard} bannerHeight={117} testID="baseCard_id_f4k8s3mv" />
 )
 
 const { collection } = appColors

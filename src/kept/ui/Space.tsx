@@ -1,6 +1,6 @@
 import { View } from 'react-native'
-import type { GutterProps } from './Gutter'
-import { spacingOf } from './spacing'
+import type { GutterProps } from '@/ui/layout/Gutter'
+import { spacingOf } from '@/ui/layout/spacing'
 
 /** Puts the theme's spacing around its content. */
 export function Space({ style, children, ...spacing }: GutterProps) {

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react'
 import { AppHeader } from '@/ui/headers/AppHeader'
 import { Content } from '@/ui/kit/Content'
+import { FooterBar } from '@/ui/pages/FooterBar'
+import { FooterButtons } from '@/ui/pages/FooterButtons'
+import { PageFrame } from '@/ui/pages/PageFrame'
+import type { BoxStyle, FooterOptions, PageProps } from '@/ui/pages/types'
 import { Img } from '@/ui/pictures/Img'
 import { appColors } from '@/ui/theme'
-import { FooterBar } from './FooterBar'
-import { FooterButtons } from './FooterButtons'
-import { PageFrame } from './PageFrame'
-import type { BoxStyle, FooterOptions, PageProps } from './types'
 
 const { darkWhite: OFF_WHITE, main: MAIN, white: WHITE } = appColors.collection
 

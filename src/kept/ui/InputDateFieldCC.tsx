@@ -1,0 +1,24 @@
+import { useState } from 'react'
+import { View } from 'react-native'
+import { InputDateField, type InputDateFieldProps } from '@/ui/fields/dates/InputDateField'
+
+interface Props extends Omit<InputDateFieldProps, 'onValueChange'> {
+  /** The second argument opens the picker again. */
+  onValueChange?: (date: Date, field: { open: () => void }) => void
+}
+
+/** The date field of a form with its older manners: the message waits for a date. */
+export function InputDateFieldCC({ form, onValueChange, ...props }: Props) {
+  const [show, setShow] = useState(false)
+  return (
+    <View testID="inputDateFieldCC_id_p4t9z2ek">
+      <InputDateField
+        {...props}
+        form={props.field.value ? form : { ...form, errors: {} }}
+        show={show}
+        onShowDate={setShow}
+        onValueChange={(date) => onValueChange?.(date, { open: () => setShow(true) })}
+      />
+    </View>
+  )
+}
