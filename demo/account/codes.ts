@@ -3,7 +3,7 @@ import { edition } from '@editions'
 import type { CodeRequested, OtpChannel, OtpEvent, OtpSendResult, SmsOtpResult } from '@/data/records/account'
 import { sendMessage } from '../outside/outbox'
 import { clock, HOUR, MINUTE } from '../server/clock'
-import { refuse, refuseFor } from '../server/define'
+import { refuse } from '../server/define'
 import { sameSecret } from '../server/secrets'
 import { remember, scenario } from '../server/state'
 import { dayIn } from '../world/days'
@@ -187,16 +187,16 @@ export function takeCode(request: Omit<CodeRequest, 'channel'>, given: unknown) 
   const series = seriesOf(request)
   const { live } = series
   if (!isAlive(live, request.person) || live.ownSms)
-    throw refuseFor('WRONG_CODE', 'Kode OTP sudah tidak berlaku. Silakan minta kode OTP baru.')
+    throw refuse('Kode OTP sudah tidak berlaku. Silakan minta kode OTP baru.')
   if (sameSecret(given, live.value)) {
     series.live = undefined
     series.sends = 0
     return
   }
   live.wrong += 1
-  if (live.wrong < CODE_RULES.wrongInputs) throw refuseFor('WRONG_CODE', 'Kode OTP yang kamu masukkan salah')
+  if (live.wrong < CODE_RULES.wrongInputs) throw refuse('Kode OTP yang kamu masukkan salah')
   series.live = undefined
-  throw refuseFor('WRONG_CODE', 'Anda telah mencapai batas maksimal percobaan input OTP. Silakan minta kode OTP baru.')
+  throw refuse('Anda telah mencapai batas maksimal percobaan input OTP. Silakan minta kode OTP baru.')
 }
 
 /** How far the SMS is that the person has to send: for the phone that asked for it. "verified" is told once. */

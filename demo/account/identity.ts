@@ -1,10 +1,11 @@
 import { edition } from '@editions'
 import type { TokenRecord } from '@/data/records/account'
+import type { Reason } from '@/data/records/reply'
 import { sendMessage } from '../outside/outbox'
 import { notify } from '../outside/push'
 import { isEmail, isPhone, phone, text } from '../server/checks'
 import { clock, MINUTE } from '../server/clock'
-import { type OpenCall, refuse, reply } from '../server/define'
+import { type OpenCall, refuse, refuseFor, reply } from '../server/define'
 import { sealFor } from '../server/envelope'
 import { matchesSecret } from '../server/secrets'
 import { remember, state } from '../server/state'
@@ -77,17 +78,20 @@ export const signedIn = (headers: Headers, person: Person, more: Partial<TokenRe
 export function accountOf(user: Person | undefined, identity: unknown): Person {
   const isOwn = !identity || user?.phone === phone(identity) || user?.email === text(identity)
   const person = user && isOwn ? user : findAccount(identity)
-  if (!person) throw refuse('Akun dengan data tersebut tidak ditemukan', { title: 'Akun Tidak Ditemukan' })
+  if (!person)
+    throw refuseFor('NOT_FOUND', 'Akun dengan data tersebut tidak ditemukan', { title: 'Akun Tidak Ditemukan' })
   return person
 }
+
+export const taken = (message = 'Nomor handphone sudah terdaftar') =>
+  refuse(message, { is_registered: 1, data: { errorType: 'ALREADY_DONE' satisfies Reason } })
 
 /** A number that the person may change to: somebody else's is refused before any code is sent there. */
 export function freeNumber(person: Person, given: unknown): string {
   const number = phone(given)
   if (!isPhone(number)) throw refuse('Format nomor handphone tidak valid')
   const owner = personByPhone(number)
-  if (owner)
-    throw refuse(owner === person ? 'Ini nomor kamu saat ini' : 'Nomor handphone sudah terdaftar', { is_registered: 1 })
+  if (owner) throw taken(owner === person ? 'Ini nomor kamu saat ini' : undefined)
   return number
 }
 
@@ -97,5 +101,8 @@ export function freeNumber(person: Person, given: unknown): string {
  */
 export function checkRoad({ headers, session }: Pick<OpenCall, 'headers' | 'session'>) {
   if (headers.has('authorization') && !session)
-    throw refuse('Pendaftaran ini sudah selesai atau tidak berlaku lagi. Silakan login, atau daftar kembali.')
+    throw refuseFor(
+      'NOT_FOUND',
+      'Pendaftaran ini sudah selesai atau tidak berlaku lagi. Silakan login, atau daftar kembali.',
+    )
 }

@@ -3,7 +3,7 @@ import type { OtpEvent, OtpSendRequest } from '@/data/records/account'
 import { proveSocialAccount } from '../outside/social'
 import { rememberAnswer } from '../profile/form'
 import { isEmail, isOn, phone, text } from '../server/checks'
-import { handlers, type OpenCall, open, refuse } from '../server/define'
+import { handlers, type OpenCall, open, refuse, refuseFor } from '../server/define'
 import { sealFor } from '../server/envelope'
 import { state } from '../server/state'
 import { hasEmail, openSession, type Person, personBySocial } from '../world/people'
@@ -24,7 +24,8 @@ import { registrationHandlers, welcome } from './registration'
 
 function ownAccount(user: Person | undefined, identity: unknown): Person {
   if (!user?.verified) throw refuse('Silakan login terlebih dahulu')
-  if (accountOf(user, identity).id !== user.id) throw refuse('Nomor atau email ini bukan milik akun kamu')
+  if (accountOf(user, identity).id !== user.id)
+    throw refuseFor('NOT_FOUND', 'Nomor atau email ini bukan milik akun kamu')
   return user
 }
 

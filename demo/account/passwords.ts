@@ -2,7 +2,7 @@ import { edition } from '@editions'
 import type { accountEndpoints } from '@/data/endpoints/account'
 import { isEmail, text } from '../server/checks'
 import { clock, MINUTE } from '../server/clock'
-import { handlers, open, openRevising, refuse, refuseFor, reply } from '../server/define'
+import { handlers, open, openRevising, refuse, reply } from '../server/define'
 import { sealFor } from '../server/envelope'
 import { hashSecret } from '../server/secrets'
 import { state } from '../server/state'
@@ -87,7 +87,7 @@ export const passwordHandlers = handlers<typeof accountEndpoints>()({
 
   forgetConfirmation: open(({ headers, body, session }) => {
     const person = personByEmail(text(body.email))
-    if (!person) throw refuseFor('WRONG_CODE', 'Kode konfirmasi salah')
+    if (!person) throw refuse('Kode konfirmasi salah')
     takeCode({ event: 'reset-password', person }, body.code)
     return sealFor(headers, { token: passwordToken(person, session) })
   }),

@@ -21,7 +21,7 @@ import {
 } from '../world/people'
 import { addPoints } from '../world/points'
 import { requestCode } from './codes'
-import { freeNumber, proveEmail, signedIn } from './identity'
+import { freeNumber, proveEmail, signedIn, taken } from './identity'
 import { checkNewPassword, fieldError } from './passwords'
 
 const WELCOME_POINTS = 500
@@ -32,7 +32,7 @@ export const newReferralCode = (id: number) => (id * 48_271).toString(36).toUppe
 /** The first right code makes the number this person's own, and earns what welcomes new members. */
 export function welcome(person: Person): Partial<TokenRecord> {
   if (person.verified) return {}
-  if (personByPhone(person.phone)) throw refuse('Nomor handphone sudah terdaftar', { is_registered: 1 })
+  if (personByPhone(person.phone)) throw taken()
   person.verified = true
   if (person.emailVerified) proveEmail(person)
   person.formerAccounts = state.formerAccounts.get(person.phone)
@@ -63,7 +63,7 @@ function register(body: Partial<RegisterRequest>): Person {
   const referral = text(body.referral_code).toUpperCase()
   if (text(body.name).length < 3) throw fieldError('fullName', 'Minimal 3 karakter')
   if (!isPhone(number)) throw fieldError('handphone', 'Format nomor handphone tidak valid')
-  if (personByPhone(number)) throw refuse('Nomor handphone sudah terdaftar', { is_registered: 1 })
+  if (personByPhone(number)) throw taken()
   if (email && !isEmail(email)) throw fieldError('email', 'Alamat email tidak valid')
   if (personByEmail(email)) throw fieldError('email', 'Email sudah digunakan akun lain')
   const idNumber = text(body.ktp)

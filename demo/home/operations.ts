@@ -7,7 +7,7 @@ import { homeCity, provinceList, saveDomicile } from '../location/operations'
 import { walletLinkHandlers } from '../outside/wallet'
 import { isOn, isRecord, text } from '../server/checks'
 import { clock, DAY } from '../server/clock'
-import { handlers, open, refuse, refuseFor } from '../server/define'
+import { handlers, open, refuse } from '../server/define'
 import { remember, scenario, state } from '../server/state'
 import { openVouchers } from '../voucher/held'
 import { ownMotor } from '../world/garage'
@@ -102,7 +102,7 @@ const pageHandlers = handlers<typeof homeEndpoints>()({
     state.banners.filter(({ banner_category_id }) => banner_category_id === Number(suffix[0])).map(bannerRecord),
   bannerCatalogue: ({ suffix }) => {
     const banner = bannerById(suffix[0])
-    if (!banner?.products) throw refuseFor('NOT_FOUND', 'Promo ini tidak memiliki produk')
+    if (!banner?.products) throw refuse('Promo ini tidak memiliki produk')
     return banner
   },
   getBannerDetail: ({ suffix }) => {

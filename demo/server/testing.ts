@@ -131,7 +131,7 @@ afterEach(async () => {
 /** Answers that say nothing about what was asked. */
 export const DISTURBANCES: [kind: string, answer: () => Response][] = [
   ['a busy gateway', () => Response.json({ message: 'Too Many Requests' }, { status: 429 })],
-  ['a refusal of another reason', () => Response.json({ status: 0, msg: 'GANGGUAN' })],
+  ['a refusal of another reason', () => Response.json({ status: 0, msg: 'GANGGUAN', data: { errorType: 'OTHER' } })],
 ]
 
 /** From now on the operation is answered like this, until what is returned is called. */

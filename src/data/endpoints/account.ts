@@ -28,13 +28,18 @@ export const accountEndpoints = {
   >(),
   consumeOTPLogin: post<SignedIn, { phone_number: string; otp: string }>({ changes: true, isPrivate: true }),
   consumeOtpSecure: secure<SignedIn, { otp: string; type: string; handphone?: string; phone_number?: string }>({
+    no: 'WRONG_CODE',
     changes: true,
     isPrivate: true,
   }),
   deleteUser: post<null, Record<string, never>>({ changes: true, isPrivate: true }),
   deleteUserSecured: secure<null, { pin?: string; password?: string }>({ changes: [], isPrivate: true }),
-  /** The answer carries the one-use token for the new password. */
-  forgetConfirmation: post<Sealed<TokenRecord>, { email: string; code: string }>({ changes: true, isPrivate: true }),
+  /** The answer may carry a one-use token for the new password. */
+  forgetConfirmation: post<Sealed<TokenRecord> | null, { email: string; code: string }>({
+    no: 'WRONG_CODE',
+    changes: true,
+    isPrivate: true,
+  }),
   forgetSendEmail: post<null, { email: string }>({ sets: true }),
   getProfilePhone: get<Phone>(),
   getSecureProfilePhone: secure<Phone, { data: null }>(),
@@ -63,7 +68,7 @@ export const accountEndpoints = {
   reqOtpUpdatePhoneWA: post<CodeRequested, Phone>({ sets: true }),
   requestOtpSecure: secure<CodeRequested, { data: null }>({ sets: true }),
   requestOtpSecureWA: secure<CodeRequested, { data: null }>({ sets: true }),
-  /** The bearer is the one-use token that the code check handed out. */
+  /** The bearer is the one-use token, where the code check handed one out. */
   secureNewPassword: secure<SignedIn, { password: string; password_confirmation: string }>({
     changes: [],
     isPrivate: true,
@@ -72,13 +77,14 @@ export const accountEndpoints = {
   secureSendCode: secure<Sealed<TokenRecord>, { username: string }>({ sets: true }),
   secureUpdatePhone: secure<CodeRequested, NewNumber>({ sets: true }),
   secureUpdatePhoneWA: secure<CodeRequested, NewNumber>({ sets: true }),
-  /** Without `msisdn` the bearer is the token of `secureSendCode`. Answers with the one-use token for the password. */
-  secureVerifyCode: secure<Sealed<TokenRecord>, { code: string; msisdn?: string; event?: OtpEvent }>({
+  /** Without `msisdn` the bearer is the token of `secureSendCode`. Answers as `forgetConfirmation`. */
+  secureVerifyCode: secure<Sealed<TokenRecord> | null, { code: string; msisdn?: string; event?: OtpEvent }>({
+    no: 'WRONG_CODE',
     changes: true,
     isPrivate: true,
   }),
   sendOtp: secure<Sealed<OtpSendResult>, OtpSendRequest>({ sets: true }),
-  validateOtp: secure<null, OtpValidateRequest>({ changes: true, isPrivate: true }),
+  validateOtp: secure<null, OtpValidateRequest>({ no: 'WRONG_CODE', changes: true, isPrivate: true }),
   /**
    * Whether the SMS that `sendOtp` had prescribed has arrived, and then a token. Whoever knows a phone number can ask
    * this: only the phone that asked for that SMS, by the `device.uniqueId` of both sealed requests, may be told.

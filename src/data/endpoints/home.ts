@@ -20,7 +20,7 @@ type Id = number | string
 
 export const homeEndpoints = {
   /** A banner that promotes products; the others answer to `getBannerDetail`. */
-  bannerCatalogue: get<BannerDetail>(),
+  bannerCatalogue: get<BannerDetail>({ no: 'NOT_FOUND' }),
   bannerCategories: get<BannerCategory[]>(),
   bannerCategory: get<BannerItem[]>(),
   catalogRecommendationH1: get<{ products: DashboardCatalogProduct[]; is_recommendation: ServerFlag }>(),

@@ -6,24 +6,18 @@ import type { OtpEvent } from '@/data/records/account'
 import { userAction } from '@/data/store/actions'
 import { startOtpRoad } from '../code/otp'
 import { isPinEnabledFromSetting } from '../pin/pin'
-
-import { accountRequests, getTokenFromResponse } from './requests'
-
-const NO_TOKEN = 'Terjadi kesalahan saat verifikasi'
+import { accountRequests, getDecriptedData, getTokenFromResponse } from './requests'
 
 /** The person of a proven number is signed in; where a new account needs a PIN, once that is there. */
 export async function takeSession(token?: string | null) {
-  if (!token) throw new Error(NO_TOKEN)
+  if (!token) throw new Error('Terjadi kesalahan saat verifikasi')
   const { isPinEnabled, pinSetting } = isPinEnabledFromSetting()
   await userAction.setToken(token, !(isPinEnabled && pinSetting.pinRegister))
   askAnew(PROFILE_QUERY_KEY)
 }
 
-/** The token lets its holder set one new password. It is good for nothing else, and nobody is signed in by it. */
-export function keepPasswordToken(token?: string | null) {
-  if (!token) throw new Error(NO_TOKEN)
-  appStore.set(tempTokenAtom, token)
-}
+/** A proven code may bring a token for one new password: nobody is signed in by it. Else the backend remembers the code. */
+export const keepPasswordToken = (token: string | null = null) => appStore.set(tempTokenAtom, token)
 
 export const isSignInEvent = (event: OtpEvent) => event === 'register' || event === 'login'
 export const isPasswordEvent = (event: OtpEvent) => event === 'reset-password' || event === 'change-password'
@@ -46,7 +40,7 @@ export const useAccountVerifyOtpMutation = () =>
 export const useResetPasswordVerifyOtp = () =>
   useMutation({
     mutationFn: accountRequests.requestSecureVerifyCode,
-    onSuccess: (answer) => keepPasswordToken(getTokenFromResponse(answer)),
+    onSuccess: (answer) => keepPasswordToken(getDecriptedData(answer).token),
   })
 
 /** Whether the SMS that the person had to send has arrived. */

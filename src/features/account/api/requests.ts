@@ -32,7 +32,7 @@ export const accountRequests = {
   checkEmail: createSecureRequest(FETCH.checkEmailVerifiedForOtp, 'checkEmail', true, IMPATIENT),
 }
 
-export type TokenAnswer = Reply<Sealed<TokenRecord>>
+export type TokenAnswer = Reply<Sealed<TokenRecord> | null>
 export type SignInAnswer = Answer<'registerSecure'>
 
 /** What an answer that hands out a token holds; an empty record when it can't be opened. */

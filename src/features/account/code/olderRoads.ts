@@ -85,7 +85,7 @@ const newPassword: ConfirmationRoad = {
   send: ({ form }) => accountRequests.requestSecureSendCode({ username: form?.username }),
   check: async (code, { form, isLogin }) => {
     const answer = await accountRequests.requestSecureVerifyCode({ code, msisdn: form?.username })
-    keepPasswordToken(getTokenFromResponse(answer))
+    keepPasswordToken(getDecriptedData(answer).token)
     openAfterOtp(isLogin ? 'change-password' : 'reset-password', {})
   },
 }

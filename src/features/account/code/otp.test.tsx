@@ -62,6 +62,17 @@ test('a right code brings the leave for one new password, and signs nobody in', 
   expect(store.getState().userFlow.isLogin).toBeFalsy()
 })
 
+test('a right code without a token leads on all the same: the backend decides who may set a password', async () => {
+  appStore.set(tempTokenAtom, 'of-another-road')
+  await startOtpRoad(request)
+  render(<Page />)
+  fireEvent.change(field(), { target: { value: codeFor(SARI) } })
+  disturb('secureVerifyCode', () => Response.json({ status: 1 }))
+  await press('Lanjut')
+  await waitFor(() => expect(opened.at(-1)?.[0]).toBe('UserNewPassword'))
+  expect(appStore.get(tempTokenAtom)).toBeNull()
+})
+
 test.each(DISTURBANCES)('%s says nothing about a code: it is there for another try', async (_, answer) => {
   await startOtpRoad(request)
   render(<Page />)

@@ -10,9 +10,11 @@ import { showToast } from '@/device/messages/toast'
 import { OTPConfig } from '@/helpers/codes'
 import { NavType } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
+import { keepPasswordToken } from '../api/otp'
 import {
   accountRequests,
   checkPasswordCode,
+  getDecriptedData,
   getTokenFromResponse,
   sendPasswordCode,
   type TokenAnswer,
@@ -129,7 +131,7 @@ export const handleOnSubmitConfirmation = blocking(
   async ({ email, code }: { email: string; code: string }, setFieldError: SetFieldError) => {
     try {
       const answer = await checkPasswordCode({ email, code })
-      appStore.set(tempTokenAtom, getTokenFromResponse(answer))
+      keepPasswordToken(getDecriptedData(answer).token)
       RootNavigation.replace('UserConfirmationPassword', { formType: 'newPassword', email })
     } catch (error) {
       if (isRefusedFor(error, 'WRONG_CODE')) setFieldError('code', errorTexts(error).text)
