@@ -189,9 +189,16 @@ it('whoever decides anew about the down payment, for want of an answer, is heard
   const book = async (dp_payment: number) => {
     const serviceSelection = { general: [{ service_id: 1 }, { service_id: 22 }] }
     const more = { motor_id: MOTORS.dewisLumo, torveLocation: bandung, serviceSelection, dp_payment }
-    return (await ask('bookingV2', order(day, free.time, more), dewi)).data.payment_booking
+    return (await ask('bookingV2', order(day, free.time, more), dewi)).data
   }
-  expect([await book(0), await book(1), await book(0)]).toEqual([0, 50_000, 0])
+  expect(await book(0)).toMatchObject({ payment_booking: 0 })
+  const { payment_booking, booking_number } = await book(1)
+  expect(payment_booking).toBe(50_000)
+  // The page that takes it stays open, but takes nothing any more.
+  await ask('paymentBooking', { booking_number, type: 'qris', payment_type: 'dp' }, { token: dewi.token })
+  expect(state.duePayments).toHaveLength(1)
+  expect(await book(0)).toMatchObject({ payment_booking: 0 })
+  expect(state.duePayments).toEqual([])
 })
 
 it('gives back a voucher that the service was too cheap for', async () => {

@@ -17,6 +17,7 @@ import { type Booking, bookingOf, openBookingOf } from './bookings'
 import { couponOf } from './coupons'
 import { checkFree, checkUnbooked } from './limit'
 import { DOWN_PAYMENT, estimateOf, type Order, takesDownPayment, VISIT_FEE } from './prices'
+import { dropUnpaidPart } from './progress'
 import { bookingRecord } from './record'
 import { isDoneAt, serviceById } from './services'
 import { freeSlot, workshopOf } from './slots'
@@ -115,7 +116,8 @@ export const orderHandlers = handlers<typeof bookingEndpoints>()({
     const earlier = openBookingOf(wanted)
     if (earlier && earlier.number === first?.answer.data.booking_number) {
       const { dp, ...told } = toldOf(body, wanted, earlier)
-      return booked(Object.assign(earlier, told, earlier.dp?.status !== 'Settlement' && { dp }))
+      if (!dp) dropUnpaidPart(earlier)
+      return booked(Object.assign(earlier, told, { dp: earlier.dp ?? dp }))
     }
     checkFree(user, wanted)
     const { motor, day, slot, order, held } = read(user, body)

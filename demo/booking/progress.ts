@@ -80,7 +80,7 @@ function enter(booking: Booking, status: BookingStatus) {
 }
 
 /** Whoever comes without having paid ahead pays everything at the end. */
-function dropUnpaidPart(booking: Booking) {
+export function dropUnpaidPart(booking: Booking) {
   forgetPayment(paymentKey(booking, 'dp'))
   if (booking.dp?.status === 'Pending') booking.dp = undefined
 }

@@ -11,6 +11,7 @@ import { moveOn, Progress } from '../records/tracking'
 import { allActions, runAction } from '../server/actions'
 import { photo, tell } from '../server/asking'
 import { clock, MINUTE } from '../server/clock'
+import { refuse } from '../server/define'
 import { exampleOf } from '../server/examples'
 import { reset, state } from '../server/state'
 import { ask, submitPage, tokenOf } from '../server/testing'
@@ -21,7 +22,7 @@ import { openVouchers, VOUCHERS } from '../voucher/held'
 import { dayIn } from './days'
 import { MOTORS, motorsOf } from './garage'
 import { pointOf } from './network'
-import { type DuePayment, meansOf, TOO_LATE } from './payments'
+import { type DuePayment, expectPayment, meansOf, TOO_LATE } from './payments'
 import { DEMO_PIN, PEOPLE, type Person, personById } from './people'
 import { freePoints } from './points'
 import { ENGINES } from './sales'
@@ -141,6 +142,20 @@ const changeTyre = does('bookingV2', async () => ({
   serviceSelection: { general: [], other: [{ service_id: 22 }] },
   contract_service_package_id: 7103,
 }))
+const refused: Step = () => {
+  const onPaid = () => {
+    throw refuse('Tidak perlu dibayar lagi')
+  }
+  expectPayment({
+    key: '',
+    method: 'orvelpay',
+    person: PEOPLE.budi,
+    merchant: 'Torve',
+    amount: 1000,
+    points: 5,
+    onPaid,
+  })
+}
 const cancelBooking = does('cancelBooking', () => ({ booking_number: state.bookings.at(-1)?.number, note_id: 1 }))
 const cancelSeeded = does('cancelBooking', () => ({ booking_number: 6001, note_id: 1 }))
 const atWorkshop = (label: string) => press('Service bookings at the workshop', label)
@@ -283,6 +298,7 @@ const ROWS: [what: string, scenario: string, steps: Step[], left: Partial<Holdin
   ['a service, cancelled by the workshop', '', [book, atWorkshop('Cancel')], {}],
   ['a service', '', [book], { vouchers: -1, services: -1 }],
   ['a service that the package does not hold', '', [changeTyre], {}],
+  ['what nobody wants paid any more', '', [refused, pay()], {}, RETURNED],
   ['a down payment, cancelled', 'booking-down-payment', [payBooking('dp'), pay(), cancelSeeded], { money: -51_500 }],
   [
     'a down payment, missed',

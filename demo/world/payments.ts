@@ -10,7 +10,7 @@ import { actions } from '../server/actions'
 import { ownAddress, picture } from '../server/addresses'
 import { text } from '../server/checks'
 import { clock, MINUTE } from '../server/clock'
-import { refuse, refuseFor } from '../server/define'
+import { Refusal, refuse, refuseFor } from '../server/define'
 import { when } from '../server/happenings'
 import { page, pages } from '../server/pages'
 import { part, state } from '../server/state'
@@ -106,13 +106,18 @@ export function expectPayment(given: Omit<DuePayment, 'code' | 'until'>): DuePay
   return payment
 }
 
-/** The money has come: by QRIS from any wallet, at the till, or on the wallet's own page. */
+/** The money has come: by QRIS from any wallet, at the till, or on the wallet's own page. Nobody keeps what they don't want. */
 function receive(payment: DuePayment) {
   if (dueFor(payment.key) !== payment) return
   forgetPayment(payment.key)
   state.paidPayments.set(payment.code, payment)
   if (payment.points) addPoints(payment.person, -payment.points, `Pembayaran ${payment.merchant}`)
-  payment.onPaid()
+  try {
+    payment.onPaid()
+  } catch (refusal) {
+    if (!(refusal instanceof Refusal)) throw refusal
+    refund(payment.key)
+  }
 }
 
 /**
