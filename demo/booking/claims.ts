@@ -8,6 +8,7 @@ import { dayIn } from '../world/days'
 import { ownMotor } from '../world/garage'
 import { CHANGEABLE, openBookingOf, ownBooking } from './bookings'
 import { couponsOf } from './coupons'
+import { returnPackage } from './progress'
 import { bookingRecord } from './record'
 
 export const claimHandlers = handlers<typeof bookingEndpoints>()({
@@ -38,6 +39,7 @@ export const claimHandlers = handlers<typeof bookingEndpoints>()({
     if (!isUpload(text(body.image_url, 300))) throw refuse('Foto kilometer belum diunggah')
 
     setMileage(motor, mileage)
-    Object.assign(booking, { coupon: coupon.type, redeemed: dayIn(), mileage })
+    returnPackage(booking)
+    Object.assign(booking, { coupon: coupon.type, prepaid: null, redeemed: dayIn(), mileage })
   }),
 })

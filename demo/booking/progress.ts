@@ -85,6 +85,13 @@ export function dropUnpaidPart(booking: Booking) {
   if (booking.dp?.status === 'Pending') booking.dp = undefined
 }
 
+/** The package that was to pay for it is good for another service. */
+export function returnPackage({ prepaid }: Booking, isRefused?: boolean) {
+  const held = state.heldPackages.find(({ id }) => id === prepaid)
+  if (held) held.servicesLeft += 1
+  if (held && isRefused) held.until = stillGood(held.until)
+}
+
 /**
  * Nobody comes any more: what was to pay for the service is good for another one. Whoever cancels loses what was paid
  * ahead, as the terms say, but not while the workshop itself asks for it.
@@ -97,9 +104,7 @@ export function cancel(booking: Booking, status: typeof CANCELLED | typeof CANCE
   giveBack(booking.person, booking.vouchers, isRefused)
   booking.redeemed = undefined
   if (isRefused) booking.refused = dayIn()
-  const prepaid = state.heldPackages.find(({ id }) => id === booking.prepaid)
-  if (prepaid) prepaid.servicesLeft += 1
-  if (prepaid && isRefused) prepaid.until = stillGood(prepaid.until)
+  returnPackage(booking, isRefused)
 }
 
 const CALLED_OFF: Message = {

@@ -13,29 +13,31 @@ const ANSWER = { accepted: 1, refused: 2 } as const
 
 const when = (day: string, time: string) => `${formatDate(day, 'dddd, DD MMMM YYYY')}, ${time} WIB`
 
-function find(user: Person, kind: WorkshopRequest['kind'], asked: { id?: unknown; booking_number?: unknown }) {
-  const booking = ownBooking(user, asked.booking_number)
-  const { request } = booking
-  if (request?.kind !== kind || request.id !== Number(asked.id)) throw refuse('Permintaan bengkel tidak ditemukan')
-  return { booking, request }
-}
-
 const OVER = 'Kamu tidak perlu menjawab lagi. Lihat jadwalmu di "Aktivitas", ya.'
 
 /** The booking has gone on without an answer, or the new time has passed. */
-const isOver = (booking: Booking, { status, day, time }: WorkshopRequest) =>
+const hasPassed = (booking: Booking, { status, day, time }: WorkshopRequest) =>
   !status && (!isAsked(booking) || Boolean(day && secondsSince(`${day}T${time}+07:00`) > 0))
 
-function record({ booking, request }: ReturnType<typeof find>): ScheduleRequestRecord {
+function find(user: Person, kind: WorkshopRequest['kind'], asked: { id?: unknown; booking_number?: unknown }) {
+  const booking = ownBooking(user, asked.booking_number)
+  const { request } = booking
+  if (!request) throw refuse('Permintaan bengkel tidak ditemukan')
+  // The workshop may have asked for something else since.
+  const isLast = request.kind === kind && request.id === Number(asked.id)
+  return { booking, request, isOver: !isLast || hasPassed(booking, request) }
+}
+
+function record({ booking, request, isOver }: ReturnType<typeof find>): ScheduleRequestRecord {
   const torve = pointOf(booking.torve)?.name
   const { before, day = before.day, time = before.time, status } = request
-  if (isOver(booking, request))
+  if (isOver)
     return {
       title: 'Permintaan sudah tidak berlaku',
       message: OVER,
       is_expired: 1,
       button: [{ text: 'Lihat Aktivitas', value: 0 }],
-      status,
+      status: 0,
     }
   const isMove = request.kind === 'reschedule'
   return {
@@ -61,9 +63,9 @@ function record({ booking, request }: ReturnType<typeof find>): ScheduleRequestR
 }
 
 function answer(user: Person, kind: WorkshopRequest['kind'], sent: { status?: unknown; id?: unknown }) {
-  const { booking, request } = find(user, kind, sent)
+  const { booking, request, isOver } = find(user, kind, sent)
+  if (isOver) throw refuse(OVER, { title: 'Permintaan sudah tidak berlaku' })
   if (request.status) throw refuse('Kamu sudah menjawab permintaan ini')
-  if (isOver(booking, request)) throw refuse(OVER, { title: 'Permintaan sudah tidak berlaku' })
   const status = Number(sent.status)
   if (status !== ANSWER.accepted && status !== ANSWER.refused) throw refuse('Jawaban tidak dikenali')
   request.status = status

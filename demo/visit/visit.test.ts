@@ -91,12 +91,16 @@ it('writes bills whose lines make up their total, also with vouchers that are wo
 it.each<[string, (booking: Booking) => unknown]>([
   ['the person has moved the booking', (booking) => Object.assign(booking, { time: '15:00' })],
   ['the new time has passed', ({ request }) => Object.assign(request ?? {}, { day: dayIn(-1) })],
+  [
+    'it asks for something else',
+    ({ number }) => runAction('Service bookings at the workshop', number, 'Ask to cancel it'),
+  ],
 ])('takes no answer to what the workshop asks once %s', async (_, change) => {
   const { number } = next()
   runAction('Service bookings at the workshop', number, 'Ask to move it')
+  const asked = { id: next().request?.id, booking_number: number }
   change(next())
-  const { day, time, request } = next()
-  const asked = { id: request?.id, booking_number: number }
+  const { day, time } = next()
   expect((await ask('bookingRescheduleRequestDetail', asked, as())).data).toMatchObject({ is_expired: 1 })
   expect(await ask('bookingRescheduleRequestApproval', { ...asked, status: 1 }, as())).toMatchObject({ status: 0 })
   expect(next()).toMatchObject({ day, time })

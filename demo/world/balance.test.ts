@@ -142,6 +142,11 @@ const changeTyre = does('bookingV2', async () => ({
   serviceSelection: { general: [], other: [{ service_id: 22 }] },
   contract_service_package_id: 7103,
 }))
+const claimCoupon = does('kpbClaim', async () => {
+  const { body } = await exampleOf('kpbClaim')
+  Object.assign(state.bookings.at(-1) ?? {}, { prepaid: 7103 })
+  return body
+})
 const refused: Step = () => {
   const onPaid = () => {
     throw refuse('Tidak perlu dibayar lagi')
@@ -298,6 +303,7 @@ const ROWS: [what: string, scenario: string, steps: Step[], left: Partial<Holdin
   ['a service, cancelled by the workshop', '', [book, atWorkshop('Cancel')], {}],
   ['a service', '', [book], { vouchers: -1, services: -1 }],
   ['a service that the package does not hold', '', [changeTyre], {}],
+  ['a free service instead of one of the package', 'coupon-at-workshop', [claimCoupon], { services: 1 }],
   ['what nobody wants paid any more', '', [refused, pay()], {}, RETURNED],
   ['a down payment, cancelled', 'booking-down-payment', [payBooking('dp'), pay(), cancelSeeded], { money: -51_500 }],
   [
