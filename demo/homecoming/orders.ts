@@ -3,7 +3,6 @@ import { HomecomingTransactionStatus as Status } from '@/helpers/enums'
 import { clock, MINUTE } from '../server/clock'
 import { allowIn, refuse } from '../server/define'
 import { part, state } from '../server/state'
-import type { HeldVoucher } from '../voucher/held'
 import { MOTORS } from '../world/garage'
 import { PEOPLE, type Person } from '../world/people'
 
@@ -21,8 +20,8 @@ export interface HomecomingOrder {
   seats: Partial<Record<SeatType, { bus: number; ids: (number | null)[] }>>
   /** Until when the seats are held while nobody has begun to pay. */
   seatsUntil?: string
-  /** The service voucher that comes with the ticket, for whoever wants it. */
-  voucher?: HeldVoucher
+  /** Id of the service voucher that comes with the ticket, for whoever wants it. */
+  voucher?: number
   /** From the checkout on. */
   payment?: { channel: string; until: string; qr?: string; url?: string }
   paidAt?: string

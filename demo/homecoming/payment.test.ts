@@ -35,15 +35,25 @@ it('an order is paid once the money has come, not when the app asks', async () =
   expect(balanceOf(PEOPLE.budi)).toBe(before + 15)
 })
 
-it('the service voucher is shown once somebody wants it, and good once the ticket is paid', async () => {
-  await ask('setWantVoucherMBBV', {}, as('budi'))
-  const use = () => ask('redeemManual', { inventory_id: order()?.voucher?.id }, as('budi'))
-  const { data } = await ask('getVoucherInventory', {}, as('budi'))
-  expect(data).toContainEqual(expect.objectContaining({ inventory_id: order()?.voucher?.id }))
-  expect((await use()).msg).toMatch(/tiketmu dibayar/)
+it('the service voucher is there as long as the ticket can be paid, and good once it is', async () => {
+  const want = async () => {
+    await ask('setWantVoucherMBBV', {}, as('budi'))
+    return { inventory_id: order()?.voucher }
+  }
+  const use = (voucher: object) => ask('redeemManual', voucher, as('budi'))
+  const held = async () => (await ask('getVoucherInventory', {}, as('budi'))).data
+  const voucher = await want()
+  expect(await held()).toContainEqual(expect.objectContaining(voucher))
+  expect((await use(voucher)).msg).toMatch(/tiketmu dibayar/)
   await checkout('doku')
   dueFor('homecoming 4803')?.onPaid()
-  expect(await use()).toMatchObject({ status: 1 })
+  expect(await use(voucher)).toMatchObject({ status: 1 })
+
+  reset('homecoming-ready')
+  const given = await want()
+  clock.moveOn(HOUR)
+  expect(await held()).not.toContainEqual(expect.objectContaining(given))
+  expect((await use(given)).msg).toBe('Voucher ini sudah hangus')
 })
 
 it('another method may be chosen until then, and only one of them can be paid', async () => {

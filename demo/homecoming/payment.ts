@@ -38,7 +38,6 @@ const POINT = 10_000
 
 /** The money is there. */
 function settle(order: HomecomingOrder) {
-  if (order.voucher) order.voucher.isPromised = false
   order.paidAt = clock.stamp()
   order.points = Math.floor(priceOf(order) / POINT)
   if (order.points) addPoints(order.person, order.points, 'Tiket Mudik Balik Bareng Velmo')
@@ -46,7 +45,7 @@ function settle(order: HomecomingOrder) {
     title: 'Pembayaran Berhasil',
     body: 'Pembelian tiket mudik berhasil. Ketuk untuk melihat tiketmu.',
     navigate: 'HomecomingPaymentSuccess',
-    navigateParams: { id: order.id, customer_inventory_id: order.voucher?.id },
+    navigateParams: { id: order.id, customer_inventory_id: order.voucher },
   })
 }
 
@@ -124,8 +123,6 @@ export const homecomingPaymentHandlers = handlers<typeof homecomingEndpoints>()(
         throw refuse('Bus sudah berangkat, jadi perjalanan ini tidak dapat dibatalkan lagi')
       order.cancelledAt = clock.stamp()
       forgetPayment(keyOf(order))
-      if (order.voucher) order.voucher.forfeited = true
-      order.voucher = undefined
     }
     return { order_id: order.id }
   },

@@ -50,7 +50,7 @@ export function placeOrder(user: Person, body: Fields): HomecomingOrder {
       isExtra: {},
       passengers: [],
       seats: {},
-      voucher: former?.voucher,
+      voucher: unpaid?.voucher,
     }
     takePlaces(user, order)
     state.homecomingOrders.push(order)
@@ -118,7 +118,7 @@ export const homecomingRegistrationHandlers = handlers<typeof homecomingEndpoint
 
   setWantVoucherMBBV: ({ user }) => {
     const order = openOrder(user)
-    order.voucher ??= giveDeal(user, GIFTS.service, { isPromised: true })
+    order.voucher ??= giveDeal(user, GIFTS.service)?.id
     return { order_id: order.id }
   },
 })

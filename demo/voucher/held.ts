@@ -2,6 +2,7 @@ import { randomBytes } from 'node:crypto'
 import type { DealRecord, VoucherQuestion, VoucherRecord } from '@/data/records/voucher'
 import { voucherStatus } from '@/helpers/codes'
 import type { VoucherType } from '@/helpers/enums'
+import { holdsPlace } from '../homecoming/orders'
 import { ownAddress } from '../server/addresses'
 import { byId, isRecord, text } from '../server/checks'
 import { clock } from '../server/clock'
@@ -27,8 +28,6 @@ export interface HeldVoucher {
   usedAt?: string
   /** Used by showing its code, which may be wanted again. One that an order took has no code left to show. */
   isShown?: boolean
-  /** Shown already, but good only once what it comes with is paid. */
-  isPromised?: boolean
   /** Taken back, for example because its order was cancelled. */
   forfeited?: boolean
 }
@@ -94,9 +93,18 @@ scenario('no-vouchers', 'Nobody holds a voucher, and the catalogue is empty', (w
   for (const deal of world.deals) deal.expiry_date = dayIn(-1)
 })
 
-const statusOf = ({ usedAt, forfeited, until }: HeldVoucher) => {
+/** What comes with a ticket home is shown as long as that can be paid, and good once it is. */
+const ticketOf = ({ id }: HeldVoucher) => state.homecomingOrders.find(({ voucher }) => voucher === id)
+function isPromised(voucher: HeldVoucher) {
+  const ticket = ticketOf(voucher)
+  return ticket && !ticket.paidAt
+}
+
+const statusOf = (voucher: HeldVoucher) => {
+  const { usedAt, forfeited, until } = voucher
+  const ticket = ticketOf(voucher)
   if (usedAt) return voucherStatus.SUDAH_DIGUNAKAN
-  if (forfeited) return voucherStatus.HANGUS
+  if (forfeited || (ticket && !holdsPlace(ticket))) return voucherStatus.HANGUS
   return until < dayIn(0) ? voucherStatus.KADALUARSA : voucherStatus.BELUM_DIGUNAKAN
 }
 
@@ -143,7 +151,7 @@ const shownVouchers = (person: Person) =>
     .sort((one, other) => (one.until < other.until ? -1 : 1))
 
 /** What the person can still use. */
-export const openVouchers = (person: Person) => shownVouchers(person).filter(({ isPromised }) => !isPromised)
+export const openVouchers = (person: Person) => shownVouchers(person).filter((voucher) => !isPromised(voucher))
 
 /** What was used or has lapsed, the latest first. */
 export const pastVouchers = (person: Person) =>
@@ -184,7 +192,7 @@ export function ownVoucher(person: Person, id: unknown): HeldVoucher {
     [voucherStatus.KADALUARSA]: 'Masa berlaku voucher ini sudah berakhir',
     [voucherStatus.HANGUS]: 'Voucher ini sudah hangus',
   })
-  if (found.isPromised) throw refuse('Voucher ini bisa digunakan setelah tiketmu dibayar')
+  if (isPromised(found)) throw refuse('Voucher ini bisa digunakan setelah tiketmu dibayar')
   return found
 }
 
