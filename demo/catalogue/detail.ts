@@ -1,7 +1,7 @@
 import type { catalogueEndpoints } from '@/data/endpoints/catalogue'
 import { ORDER_CANCELLED, ORDER_DONE } from '../activity/orders'
 import { followMotor, isReceived } from '../records/tracking'
-import { handlers, refuseFor } from '../server/define'
+import { handlers, refuse } from '../server/define'
 import { scenario, state } from '../server/state'
 import { ARTICLES, articlePicture, priceToday } from '../shop/articles'
 import { PEOPLE, type Person } from '../world/people'
@@ -29,7 +29,7 @@ export function ensureMayOrderMotor(person: Person) {
   if (waiting.length < MOST) return
   const title = 'Maaf, kamu sudah mencapai batas order motor'
   const description = `Ada ${waiting.length} pesanan motor yang masih berjalan. Kamu bisa pesan lagi setelah salah satunya selesai.`
-  throw refuseFor('LIMIT_REACHED', title, { data: { title, description } })
+  throw refuse(title, { data: { title, description } })
 }
 
 scenario('motor-orders-full', 'Budi waits for as many motorcycles as one may have on order', (world) => {

@@ -1,7 +1,7 @@
 import type { shopEndpoints } from '@/data/endpoints/shop'
 import type { CartLine, CatalogH3Product } from '@/data/records/shop'
 import { listOf, text } from '../server/checks'
-import { handlers, refuse, refuseFor, reply, revising } from '../server/define'
+import { handlers, refuse, reply, revising } from '../server/define'
 import { newId, part, scenario, state } from '../server/state'
 import { flashPrice, saleRecord } from '../voucher/flashSale'
 import { PEOPLE, type Person } from '../world/people'
@@ -33,7 +33,7 @@ scenario('shop-cart', 'Budi has a jacket, oil and a filter in his cart', (world)
 
 export function findArticle(id: unknown): Article {
   const article = articleById(id)
-  if (!article) throw refuseFor('NOT_FOUND', 'Produk tidak ditemukan')
+  if (!article) throw refuse('Produk tidak ditemukan')
   return article
 }
 

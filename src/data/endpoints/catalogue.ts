@@ -50,7 +50,7 @@ export const catalogueEndpoints = {
   orderMotor: post<Partial<CatalogOrderRecord> | Id, MotorOrderPayload>(ONE_MOTOR),
   postFetchMotorCatalogList: post<{ products: MotorCatalogProduct[] }, { reference_id: Id }>(),
   /** Whether the person may order another motorcycle; a refusal carries the popup's texts. */
-  validateOrderMotor: post<null, { vtk_sku?: string }>(),
+  validateOrderMotor: post<null, { vtk_sku?: string }>({ no: 'LIMIT_REACHED' }),
   /** Those of the bonuses that are still there. */
   verifyBundleItem: post<Pick<BundleItem, 'id'>[], { ids: Id[] }>(),
 }

@@ -58,7 +58,7 @@ export const shopEndpoints = {
   /** A refusal tells in `data` whether it is sold out or was bought before. */
   flashsaleCheckStock: post<null, { flashsale_id: number | string; item_id: number | string }>(),
   getByRecommendationInbox: get<Recommendations, { user_motor_id: Id | null; motor_code: string | null }>(),
-  getCatalogDetail: get<CatalogH3Product, { id: Id; category: string }>(),
+  getCatalogDetail: get<CatalogH3Product, { id: Id; category: string }>({ no: 'NOT_FOUND' }),
   getCityRef: get<CityRecord[]>(),
   /** The city follows the path. */
   getSubdistrict: get<PlaceRecord[]>(),
