@@ -27,8 +27,6 @@ export function useSavedApplication(nik: string, onUse: (saved: JorfSavedApplica
   useEffect(() => {
     if (!nik) return
     let isOpen = true
-    // An earlier applicant's data must not get into this one's next step.
-    jorfAction.setJorfAutofillData({})
     // An offer that comes late would find a form that is being filled in.
     const find = blocking(() => Promise.race([findSavedApplication(nik), patience()]))
     void find().then((saved) => saved && isOpen && offer(saved))

@@ -61,15 +61,17 @@ export function applicantOf(
   location: JorfState['location'],
 ): CreditScoreFormValues {
   const gender = GENDERS.find(({ code }) => code === card?.gender)
+  // An order that somebody else has applied for names them.
+  const buyer = !order.nik_number || order.nik_number === card?.nik ? order : {}
   return {
     nik_number: card?.nik ?? '',
-    name: card?.name || order.name,
-    handphone: order.handphone,
+    name: card?.name || buyer.name,
+    handphone: buyer.handphone,
     place_of_birth: card?.place_of_birth ?? '',
     birthdate: card?.birth_date ?? '',
     gender: gender?.name,
     gender_code: gender?.code,
-    address: card?.address || order.address || '',
+    address: card?.address || buyer.address || '',
     ...located(location),
     same_address: true,
     monthly_income: '0',

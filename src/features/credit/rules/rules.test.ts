@@ -48,6 +48,17 @@ describe('the applicant', () => {
     expect(gap.subdistrict).toBeFalsy()
   })
 
+  it.each([
+    ['the buyer', {}, 'Budi'],
+    ['the same person again', { nik_number: 'A' }, 'Budi'],
+    ['somebody else', { nik_number: 'B' }, undefined],
+  ])('starts with the names of the order, unless they are those of another applicant: %s', (_, applied, name) => {
+    const order = { name: 'Budi', handphone: '0812', address: 'Jl. Mawar 12', ...applied }
+    const { handphone, address } = order
+    const known = name ? { name, handphone, address } : { name, handphone: undefined, address: '' }
+    expect(applicantOf({ nik: 'A' }, order, {})).toMatchObject(known)
+  })
+
   it('chooses a region anew: what lay in the old one goes, the other address stays', () => {
     const changed = chooseRegion('user_', 'city', { id: 3273, code: '3273', name: 'Bandung' })
     expect(changed).toMatchObject({

@@ -36,7 +36,7 @@ export function CreditPersonalForm({ navigation, route }: ScreenProps<PersonalFo
   const { form } = useStepForm({
     name: `personal ${orderPayload.nik_number}`,
     entered: route.params?.entered,
-    start: () => personalOf(autofillData),
+    start: () => personalOf(String(autofillData.nik_number) === orderPayload.nik_number ? autofillData : {}),
     onSubmit: showSubmitModal,
   })
 
