@@ -11,7 +11,7 @@ import { actions } from '../server/actions'
 import { ownAddress } from '../server/addresses'
 import { isOn, text } from '../server/checks'
 import { clock, DAY } from '../server/clock'
-import { handlers, refuse, refuseFor } from '../server/define'
+import { handlers, refuse } from '../server/define'
 import { hints } from '../server/hints'
 import { newId, part, state } from '../server/state'
 import { dayIn, nextMonth } from '../world/days'
@@ -137,7 +137,7 @@ const UNKNOWN = 'Nomor kontrak tidak ditemukan'
 function contractBy(number: unknown): Contract {
   const contract = state.contracts.find((known) => known.number === text(number))
   if (!contract) throw refuse(UNKNOWN)
-  if (contract.current > contract.months) throw refuseFor('ALREADY_DONE', 'Angsuran kontrak ini sudah lunas')
+  if (contract.current > contract.months) throw refuse('Angsuran kontrak ini sudah lunas')
   return contract
 }
 

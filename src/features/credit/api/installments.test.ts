@@ -2,28 +2,44 @@ import { userAction } from '@/data/store/actions'
 import { reset, state } from '../../../../demo/server/state'
 import { connectApp, DISTURBANCES, disturb, tokenOf } from '../../../../demo/server/testing'
 import { dayIn } from '../../../../demo/world/days'
-import { findBill, isBillPaid } from './installments'
+import { findBill, lookAtBill } from './installments'
 
 const NUMBER = '0102240017'
+const change = (now: object) => Object.assign(state.contracts.find(({ number }) => number === NUMBER) ?? {}, now)
 
-test.each<[string, () => unknown, boolean]>([
-  ['nothing has happened', () => {}, false],
-  ['a fine was added', () => change({ due: dayIn(-1) }), false],
-  ...DISTURBANCES.map(
-    ([kind, answer]) =>
-      [kind, () => disturb('getJorfCustomerContract', answer), false] as [string, () => unknown, boolean],
-  ),
-  ['nobody says anything', () => disturb('getJorfCustomerContract', () => Response.json({ status: 1 })), false],
-  ['half of it was paid', () => change({ paid: 620_000 }), true],
-  ['the next one is due', () => change({ current: 8 }), true],
-  ['it was the last one', () => change({ current: 25 }), true],
-])('whether an installment is paid once %s', async (_, happens, isPaid) => {
+const open = async (happens: () => unknown) => {
   reset()
   connectApp()
   await userAction.setToken(tokenOf('budi'), true)
   const bill = await findBill(NUMBER, false)
   happens()
-  expect(await isBillPaid(bill)).toBe(isPaid)
+  return lookAtBill(bill)
+}
+
+test.each<[string, () => unknown, number | undefined]>([
+  ['nothing has happened', () => {}, 1_240_000],
+  ['its day has passed', () => change({ due: dayIn(-1) }), 1_302_000],
+  ['half of it was paid', () => change({ paid: 620_000 }), 620_000],
+  ['the next one is due', () => change({ current: 8 }), undefined],
+  [
+    'it was the last one',
+    () => {
+      change({ current: 25 })
+      for (const payment of state.installmentPayments) payment.installment_period = 7
+    },
+    undefined,
+  ],
+])('what is left to pay of an installment once %s', async (_, happens, left) => {
+  expect((await open(happens))?.total_price).toBe(left)
 })
 
-const change = (now: object) => Object.assign(state.contracts.find(({ number }) => number === NUMBER) ?? {}, now)
+test.each<[string, () => unknown]>([
+  ...DISTURBANCES.map<[string, () => unknown]>(([kind, answer]) => [
+    kind,
+    () => disturb('getJorfCustomerContract', answer),
+  ]),
+  ['an answer without a bill', () => disturb('getJorfCustomerContract', () => Response.json({ status: 1 }))],
+  ['a no, without a payment', () => change({ current: 25 })],
+])('%s pays nothing', async (_, happens) => {
+  await expect(open(happens)).rejects.toBeDefined()
+})

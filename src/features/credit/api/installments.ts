@@ -1,11 +1,15 @@
 import { useQuery } from '@tanstack/react-query'
+import { useEffect } from 'react'
 import { FETCH } from '@/data/fetch'
+import { useRefetchOnFocus } from '@/data/hooks/useRefetchOnFocus'
 import { defaultError } from '@/data/popups'
-import { askAnew, writeDown } from '@/data/queries/queryClient'
+import { askAnew, LIVE, lookNow, writeDown } from '@/data/queries/queryClient'
 import { INSTALLMENTS_KEY } from '@/data/queries/transactions'
 import { PROFILE_QUERY_KEY } from '@/data/queries/useProfile'
 import type { JorfBillingRequest, JorfContractInquiry, JorfContractRecord } from '@/data/records/credit'
-import { isRefusedFor } from '@/data/request/errors'
+import type { Failure } from '@/data/records/reply'
+import { isUnanswered } from '@/data/request/errors'
+import { dataOf } from '@/data/services/answer'
 import { getJorfValueInObject } from '@/helpers/lists'
 
 const JORF_FIND_CONTRACT_QUERY_KEY = 'JorfFindContract'
@@ -42,15 +46,44 @@ export async function findBill(contract_no: string, showAlertWhenError: boolean)
 export const installmentOf = ({ additional_data }: JorfContractInquiry) =>
   Number(getJorfValueInObject('installmentNumber', additional_data))
 
-/** Whether a bill has been paid since: its contract asks for less now (a fine makes it more), for the next one, or for nothing. */
-export const isBillPaid = (bill: JorfContractInquiry) =>
-  FETCH.getJorfCustomerContract({}, { contract_no: bill.beneficiary_number }).then(
-    ({ data }) => data?.total_price < bill.total_price || installmentOf({ ...data }) > installmentOf(bill),
-    (error) => isRefusedFor(error, 'ALREADY_DONE'),
+async function isInHistory(bill: JorfContractInquiry) {
+  const { data } = await FETCH.getJorfPaymentHistory()
+  return data?.some(
+    ({ no_kontrak, installment_period, payment_status }) =>
+      no_kontrak === bill.beneficiary_number &&
+      Number(installment_period) === installmentOf(bill) &&
+      payment_status === 'PAID',
   )
+}
 
-/** Somebody was on the page of a bill: history, contracts and wallet may say something else by now. */
-export const billVisited = () => void askAnew(INSTALLMENTS_KEY, CONTRACTS, PROFILE_QUERY_KEY)
+/** The bill of an installment as it stands now; null once it is paid. */
+const billQuery = (bill: JorfContractInquiry) => ({
+  ...LIVE,
+  queryKey: [JORF_FIND_CONTRACT_QUERY_KEY, 'bill', bill.inquiry_id],
+  queryFn: async () => {
+    try {
+      const now = await dataOf(FETCH.getJorfCustomerContract({}, { contract_no: bill.beneficiary_number }))
+      return installmentOf(now) > installmentOf(bill) ? null : now
+    } catch (failure) {
+      // After the last one there is no bill any more.
+      if (!isUnanswered(failure as Failure) && (await isInHistory(bill))) return null
+      throw failure
+    }
+  },
+})
+
+export const lookAtBill = (bill: JorfContractInquiry) => lookNow(billQuery(bill))
+
+export function useBill(bill: JorfContractInquiry) {
+  const { data, refetch } = useQuery<JorfContractInquiry | null>({ ...billQuery(bill), initialData: bill })
+  useRefetchOnFocus(refetch)
+  const open = data?.total_price
+  // Something was paid: history, contracts and wallet say something else by now.
+  useEffect(() => {
+    if (open !== bill.total_price) void askAnew(INSTALLMENTS_KEY, CONTRACTS, PROFILE_QUERY_KEY)
+  }, [open, bill])
+  return data
+}
 
 /** Keeps the number for later. Nobody waits for it, and nobody misses it when it fails. */
 export const keepContract = (record: JorfContractRecord) =>
@@ -61,10 +94,9 @@ export const keepContract = (record: JorfContractRecord) =>
 
 /** The address of the page on which the bill is paid. */
 export async function openBill(request: JorfBillingRequest): Promise<string> {
-  const options = { ...blocked, showAlertWhenError: true }
-  const { data } = await FETCH.jorfBilling(options, request)
+  const { data } = await FETCH.jorfBilling({}, request)
   if (data?.url_redirect) return data.url_redirect
-  throw missing('Halaman pembayaran belum bisa dibuka', true)
+  throw 'Halaman pembayaran belum bisa dibuka'
 }
 
 /** Whether the person is reminded of installments. */

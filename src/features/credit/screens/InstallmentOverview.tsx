@@ -1,8 +1,9 @@
-import { useFocusEffect } from '@react-navigation/native'
-import { useCallback, useEffectEvent, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { costs, payAsAgreed } from '@/data/agreed'
 import { useNeeded } from '@/data/hooks/useNeeded'
 import type { ScreenProps } from '@/data/navigation/feature'
+import { defaultError } from '@/data/popups'
 import type { JorfContractInquiry } from '@/data/records/credit'
 import { automationTesting } from '@/data/testIds'
 import { getJorfValueInObject } from '@/helpers/lists'
@@ -12,7 +13,7 @@ import { Button } from '@/ui/buttons/Button'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { appMetrics } from '@/ui/theme'
-import { billVisited, isBillPaid, openBill } from '../api/installments'
+import { lookAtBill, openBill, useBill } from '../api/installments'
 import { Divider } from '../components/Divider'
 import { Fold } from '../components/Fold'
 import { type Row, Rows } from '../components/Rows'
@@ -24,47 +25,56 @@ import { billingRequest } from '../rules/bill'
 /** Among what is over, the page of paid installments. */
 const RECEIPTS = { mainTabIndex: 1, tabIndex: 3 }
 
-/** Whoever comes back from the page of a bill may have paid there. */
-function useIsPaid(bill?: JorfContractInquiry) {
-  const [isPaid, setPaid] = useState(false)
-  const [wasOpened, setOpened] = useState(false)
-  const look = useEffectEvent(async () => {
-    if (!bill || !wasOpened) return
-    billVisited()
-    if (await isBillPaid(bill)) setPaid(true)
-  })
-  useFocusEffect(useCallback(() => void look(), []))
-  return { isPaid, opened: () => setOpened(true) }
-}
-
 /** The bill of a contract, how much of it is to be paid, and the way to the page on which that happens. */
 export function InstallmentOverview({ navigation, route }: ScreenProps<OverviewParams>) {
-  const [bill] = useState(route.params?.objectData)
-  const [amount, setAmount] = useState(bill?.total_price ?? 0)
-  useNeeded(navigation, bill)
-  const { isPaid, opened } = useIsPaid(bill)
-  if (!bill) return null
+  const [found] = useState(route.params?.objectData)
+  useNeeded(navigation, found)
+  return found ? <Bill found={found} navigation={navigation} /> : null
+}
+
+interface Chosen {
+  bill: JorfContractInquiry
+  amount: number
+}
+
+/** Another amount than the bill's was chosen for what it came to. */
+const chosenOf = ({ bill, amount }: Chosen, now: JorfContractInquiry): Chosen => ({
+  bill: now,
+  amount: now.total_price === bill.total_price ? amount : now.total_price,
+})
+
+function Bill({ found, navigation }: Pick<ScreenProps, 'navigation'> & { found: JorfContractInquiry }) {
+  const now = useBill(found)
+  const isPaid = now === null
+  const [chosen, setChosen] = useState({ bill: found, amount: found.total_price })
+  if (now && now !== chosen.bill) setChosen(chosenOf(chosen, now))
+  const { bill, amount } = chosen
 
   const changeAmount = () =>
     navigation.navigate('InputAmount', {
       minimumPayment: bill.minimum_payment,
       totalPayment: amount,
-      setTotalPay: setAmount,
+      setTotalPay: (amount) => setChosen({ bill, amount }),
     })
-  const pay = async () => {
-    try {
-      const url = await openBill(billingRequest(bill, amount))
-      opened()
-      navigation.navigate('WebViewContainer', {
-        url,
-        title: 'Jorf Billing',
-        javaScriptEnabled: true,
-        domStorageEnabled: true,
-      })
-    } catch {
-      // The request has told why.
-    }
-  }
+  const pay = () =>
+    payAsAgreed({
+      agreed: chosen,
+      look: async () => {
+        const present = await lookAtBill(found)
+        if (!present) throw { title: 'Info', message: 'Angsuran ini sudah dibayar' }
+        return chosenOf(chosen, present)
+      },
+      terms: ({ amount }) => ({ 'Total Pembayaran': costs(amount) }),
+      pay: async ({ bill, amount }) => {
+        const url = await openBill(billingRequest(bill, amount))
+        navigation.navigate('WebViewContainer', {
+          url,
+          title: 'Jorf Billing',
+          javaScriptEnabled: true,
+          domStorageEnabled: true,
+        })
+      },
+    }).catch(defaultError)
 
   return (
     <FormTemplate

@@ -1,0 +1,34 @@
+import { NavigationContext } from '@react-navigation/native'
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
+import { appStore, modalAtom } from '@/data/atoms'
+import { userAction } from '@/data/store/actions'
+import { reset, state } from '../../../../demo/server/state'
+import { connectApp, tokenOf } from '../../../../demo/server/testing'
+import { dayIn } from '../../../../demo/world/days'
+import { AppProviders } from '../../../../scripts/jest/AppProviders'
+import { pressModal } from '../../../../scripts/jest/pressModal'
+import { standInNavigation } from '../../../../scripts/jest/standIns'
+import { findBill } from '../api/installments'
+import { InstallmentOverview } from './InstallmentOverview'
+
+test('whoever pays after the day of an installment is asked for the fine as well', async () => {
+  reset()
+  const sent = connectApp()
+  await userAction.setToken(tokenOf('budi'), true)
+  const objectData = await findBill('0102240017', false)
+  const navigation = standInNavigation()
+  render(
+    <AppProviders>
+      <NavigationContext value={navigation as never}>
+        <InstallmentOverview navigation={navigation as never} route={{ params: { objectData } } as never} />
+      </NavigationContext>
+    </AppProviders>,
+  )
+  await waitFor(() => expect(sent.filter(({ url }) => url.includes('getJorfCustomerContract'))).toHaveLength(2))
+  Object.assign(state.contracts[0] ?? {}, { due: dayIn(-1) })
+  fireEvent.click(screen.getByText('Bayar'))
+  await waitFor(() => expect(appStore.get(modalAtom).data?.title).toBe('Total Pembayaran sudah berubah'))
+  act(() => pressModal('onButtonPressYes'))
+  await waitFor(() => expect(navigation.navigate).toHaveBeenCalledWith('WebViewContainer', expect.anything()))
+  expect(state.installmentPayments[0]).toMatchObject({ payment_status: 'PENDING', installment_paid: 1_302_000 })
+})
