@@ -28,9 +28,7 @@ interface ResourceOptions<Name extends EndpointName, Selected> {
 }
 
 const hasIdentity = (state: RootState): boolean =>
-  Boolean(
-    getTokenFromRedux(state) && profileSelector.getId(state) && (state.user.profile?.id || state.userFlow.profile?.id),
-  )
+  Boolean(getTokenFromRedux(state) && profileSelector.getId(state) && state.userFlow.profile?.id)
 
 async function ask<Name extends EndpointName, Selected>(
   { query, onFetchSuccess, onFetchFailed, onFetchEnd }: ResourceOptions<Name, Selected>,

@@ -8,6 +8,5 @@ export const getTokenFromRedux = ({ userFlow }: Pick<RootState, 'userFlow'>): st
 
 /** The bearer of the next request, or an empty text. */
 export function getAuthToken(): string {
-  const { login, user, userFlow } = store.getState()
-  return login.token || user.token || userFlow.token || String(STORAGE.getSync(StorageKeys.token, true) ?? '')
+  return store.getState().userFlow.token || String(STORAGE.getSync(StorageKeys.token, true) ?? '')
 }

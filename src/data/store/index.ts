@@ -19,7 +19,6 @@ export function rootReducers(state: RootState | undefined, action: Action): Root
     return {
       ...state,
       fetch: answersForEverybody(state.fetch),
-      commonReq: {},
       userFlow: { ...state.userFlow, profile: null },
     }
   const { road, layer, open } = action as LayerAction

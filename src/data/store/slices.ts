@@ -11,16 +11,6 @@ import { jorfReducer } from './jorf'
 import { locationPickerReducer } from './locationPicker'
 import { mediaReducer } from './media'
 import { motorCertificationReducer } from './motorCertification'
-import { commonReqReducer } from './older/commonReq'
-import { dailyChallengeReducer } from './older/dailyChallenge'
-import { eventFilterReducer } from './older/eventFilter'
-import { geoLocationReducer } from './older/geoLocation'
-import { loadingReducer } from './older/loading'
-import { loginReducer } from './older/login'
-import { motorDetailReducer } from './older/motorDetail'
-import { myInboxReducer } from './older/myInbox'
-import { promoReducer } from './older/promo'
-import { userReducer } from './older/user'
 import { selectedVoucherReducer } from './selectedVoucher'
 import { servicesReducer } from './services'
 import { trackingOrderReducer } from './trackingOrder'
@@ -41,29 +31,19 @@ export const slices = combineReducers({
   booking: bookingReducer,
   cart: cartReducer,
   fetch: fetchReducer,
-  loading: loadingReducer,
   services: servicesReducer,
-  user: userReducer,
   userFlow: userFlowReducer,
-  login: loginReducer,
   global: globalReducer,
-  geoLocation: geoLocationReducer,
-  commonReq: commonReqReducer,
-  promo: promoReducer,
-  dailyChallenge: dailyChallengeReducer,
   trackingOrder: trackingOrderReducer,
-  myInbox: myInboxReducer,
   selectedVoucher: selectedVoucherReducer,
   addMotorEmergency: addMotorEmergencyReducer,
   transferMotor: transferMotorReducer,
   insurancePurchase: insurancePurchaseReducer,
   motorCertification: motorCertificationReducer,
-  motorDetail: motorDetailReducer,
   media: mediaReducer,
   jorfReducer,
   event: eventReducer,
   locationPicker: locationPickerReducer,
-  eventFilter: eventFilterReducer,
   layers: slice<LayersState>({ front: '', held: {} }, {}),
 })
 

@@ -1,17 +1,18 @@
 import type { MotorRecord } from '@/data/records/motor'
 import { dispatch } from '@/data/store'
-import { requestClear } from '@/data/store/actions'
-import { TYPE as EVENT_FILTER } from '@/data/store/older/eventFilter'
-import { LOGIN_SUCCESS } from '@/data/store/older/login'
-import { TYPE as MOTOR_DETAIL } from '@/data/store/older/motorDetail'
-import { SET_INBOX } from '@/data/store/older/myInbox'
-import { TYPE as USER } from '@/data/store/older/user'
+import { fetchAction, userAction } from '@/data/store/actions'
 import { type SelectedVoucherState, TYPE as VOUCHER } from '@/data/store/selectedVoucher'
+import './slices'
+import { TYPE as EVENT_FILTER } from './slices/eventFilter'
+import { LOGIN_SUCCESS } from './slices/login'
+import { TYPE as MOTOR_DETAIL } from './slices/motorDetail'
+import { SET_INBOX } from './slices/myInbox'
+import { TYPE as USER } from './slices/user'
 
-/** The older session records; the token lookup still asks them. */
+/** The next requests go under this token. */
 export const loginSuccess = async (payload: string | null) => {
   dispatch({ type: LOGIN_SUCCESS, payload })
-  return 1 as const
+  return userAction.set({ token: payload })
 }
 export const setFirebaseToken = (payload: string) => {
   dispatch({ type: USER.USER_FIREBASE_TOKEN, payload })
@@ -33,7 +34,7 @@ export const motorDetailAction = {
   },
   reset: () => {
     dispatch({ type: MOTOR_DETAIL.RESET_MOTOR_DETAIL })
-    requestClear('motorDetail')
+    fetchAction.requestClear('motorDetail')
   },
 }
 

@@ -2,7 +2,8 @@ import type { Action } from 'redux'
 import type { ThunkAction } from 'redux-thunk'
 import { alert } from '@/data/popups'
 import type { RootState } from '@/data/store'
-import { TYPE } from '@/data/store/older/commonReq'
+import './slices'
+import { TYPE } from './slices/commonReq'
 
 /** The older way to ask the backend; pages have queries. Runs a request and keeps its course under a name; a failure with something to say is shown, then passed on. */
 export const reqAction =

@@ -1,12 +1,12 @@
-import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { connectApp, tokenOf } from '../../../demo/server/testing'
 import { dailyChallengeActions } from './dailyChallengeActions'
+import { getState } from './slices'
 
 it('keeps the challenge and its failures in the store', async () => {
   connectApp()
   await userAction.setToken(tokenOf('budi'), true)
-  const challenge = () => store.getState().dailyChallenge
+  const challenge = () => getState().dailyChallenge
   await dailyChallengeActions.fetchDailyChallenge()
   expect(challenge()).toMatchObject({ step: 3, totalCompletion: 10, isLoading: false, hasPlayed: false })
   globalThis.fetch = () => Promise.reject(new TypeError('Failed to fetch'))

@@ -3,6 +3,7 @@ import { FETCH } from '@/data/fetch'
 import type { ChallengeKey } from '@/data/records/games/game'
 import type { Reply } from '@/data/request'
 import { dispatch } from '@/data/store'
+import './slices'
 
 type TriviaAnswer = { trivia_question_id: number; trivia_answer_id: number }
 

@@ -1,8 +1,9 @@
 import type { Position } from '@/data/records/location'
 import { dispatch } from '@/data/store'
-import { TYPE } from '@/data/store/older/geoLocation'
 import { readPosition, watchPosition } from '@/device/maps/position'
 import { requestPermissions } from '@/device/system/permissions'
+import './slices'
+import { TYPE } from './slices/geoLocation'
 
 const TIMEOUT = 20_000
 const MAXIMUM_AGE = 1000

@@ -1,7 +1,8 @@
 import { store } from '@/data/store'
 import { fetchPromo, getUserInventory, handleCategorySelection } from './promoActions'
+import { getState } from './slices'
 
-const promo = () => store.getState().promo
+const promo = () => getState().promo
 const answers = (...bodies: object[]) => {
   const asked: string[] = []
   globalThis.fetch = async (address) => {

@@ -3,9 +3,10 @@ import type { ThunkAction } from 'redux-thunk'
 import { FETCH } from '@/data/fetch'
 import type { DealRecord, VoucherRecord } from '@/data/records/voucher'
 import type { Reply } from '@/data/request'
-import client, { type LegacyError } from '@/data/request/legacy'
 import type { RootState } from '@/data/store'
-import { ACTION_TYPE, type PromoState } from '@/data/store/older/promo'
+import client, { type LegacyError } from '../legacyClient'
+import { getState } from './slices'
+import { ACTION_TYPE, type PromoState } from './slices/promo'
 
 /*
  * The older way to deals and vouchers: it fills the `promo` slice. Pages ask through the queries of the voucher feature.
@@ -82,7 +83,7 @@ export const handleCategorySelection =
 /** Asks for a category only when its deals are not there yet. */
 export const fetchPromo =
   (category: Category, page = 1, force = false): Thunk<Reply | undefined> =>
-  async (dispatch, getState) => {
+  async (dispatch) => {
     const known = getState().promo.allPromo[category.category.toLowerCase()]
     if (force || !known) return dispatch(handleCategorySelection(category.id, page))
     dispatch(selectedCategoryDeal(category.id))

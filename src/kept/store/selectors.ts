@@ -1,5 +1,4 @@
 import type { CdbMotorRecord, MotorRecord } from '@/data/records/motor'
-import type { RootState } from '@/data/store'
 import { getDailyChallengeList } from '@/data/store/dailyChallengeBoard'
 import {
   answerOf,
@@ -10,6 +9,7 @@ import {
 } from '@/data/store/selectors'
 import { formatCurrency, formatPrice } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
+import type { OlderState as RootState } from './slices'
 
 export const motorDetailSelector = {
   getState: ({ motorDetail, fetch }: RootState) => ({ ...motorDetail, ...viewOf(fetch.motorDetail) }),

@@ -1,5 +1,4 @@
 import type { MdConfig } from '@/data/records/config'
-import { type RootState, rootReducers, store } from '@/data/store'
 import { fetchAction } from '@/data/store/actions'
 import { motorDetailAction } from './actions'
 import {
@@ -8,9 +7,10 @@ import {
   motorKpbSelector,
   quickAccessSelector,
 } from './selectors'
+import { getState, type OlderState, withOlderSlices } from './slices'
 
-const initial = rootReducers(undefined, { type: 'start' })
-const stateWith = (change: Partial<RootState>): RootState => ({ ...initial, ...change })
+const initial = withOlderSlices(undefined, { type: 'start' })
+const stateWith = (change: Partial<OlderState>): OlderState => ({ ...initial, ...change })
 const answered = (data: unknown) => ({ response: { data } })
 
 test('what is absent gets a default, what was cleared stays null', () => {
@@ -61,6 +61,6 @@ test('leaving a motorcycle also forgets its answer', () => {
   fetchAction.requestSuccess({ data: {} }, 'motorDetail', 1)
   motorDetailAction.set({ id: 5 })
   motorDetailAction.reset()
-  const { motorDetail, fetch } = store.getState()
+  const { motorDetail, fetch } = getState()
   expect([motorDetail, fetch.motorDetail]).toEqual([{ id: 0, motorData: null }, null])
 })

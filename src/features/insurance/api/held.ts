@@ -35,6 +35,14 @@ export function useHeldQuery(category: InsuranceCategoryType, motorId?: Id) {
   return query
 }
 
+/** All policies of the person. */
+export const usePoliciesQuery = () =>
+  useQuery({
+    queryKey: ['insurance', 'policies'],
+    queryFn: () => FETCH.getPolisData(IMPATIENT),
+    select: cardsOf,
+  })
+
 export const insurancesChanged = () => askAnew(HELD)
 
 const findPurchase = (held?: Answer<'getMotorInsurance'>, id?: Id) =>

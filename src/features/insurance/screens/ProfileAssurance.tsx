@@ -1,10 +1,8 @@
-import { useQuery } from '@tanstack/react-query'
 import { useEffect, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { usePull } from '@/data/hooks/usePull'
 import { useRefetchOnFocus } from '@/data/hooks/useRefetchOnFocus'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { getPolisData } from '@/data/request/legacy'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { EmptyList } from '@/ui/fallbacks/EmptyList'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
@@ -13,22 +11,14 @@ import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { RefreshControl } from '@/ui/scrolling/RefreshControl'
 import { appMetrics } from '@/ui/theme'
 import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
+import { usePoliciesQuery } from '../api/held'
 import { ListAssurance } from '../components/ListAssurance'
-import { cardsOf } from '../rules/cards'
 
 type Part = 'Term' | 'Rewards' | 'Contact'
 
 /** All policies of the person, to read. */
 export function ProfileAssurance(_: ScreenProps) {
-  const {
-    data: polisData,
-    error,
-    refetch,
-  } = useQuery({
-    queryKey: ['insurance', 'policies'],
-    queryFn: getPolisData,
-    select: cardsOf,
-  })
+  const { data: polisData, error, refetch } = usePoliciesQuery()
   const pull = usePull(refetch)
   useRefetchOnFocus(refetch)
   useEffect(() => void appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.insurance), [])

@@ -1,5 +1,5 @@
 import type { DailyChallengeData, DailyChallengeItem, TriviaQuestion } from '@/data/records/games/game'
-import { slice } from '../define'
+import { slice } from '@/data/store/define'
 
 interface DailyChallengeState {
   completedChallenge: DailyChallengeItem[]
@@ -65,5 +65,3 @@ export const dailyChallengeReducer = slice(initial, {
   HAS_PLAYED: (state) => ({ ...state, hasPlayed: true }),
   GET_TODAY: (state, { payload }: { payload: unknown }) => ({ ...state, today: payload }),
 })
-
-export default dailyChallengeReducer

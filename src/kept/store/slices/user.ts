@@ -1,6 +1,6 @@
 import type { MotorRecord } from '@/data/records/motor'
 import type { ProfileRecord } from '@/data/records/profile/profile'
-import { slice } from '../define'
+import { slice } from '@/data/store/define'
 
 export const TYPE = {
   USER_TOKEN: 'USER_TOKEN',
@@ -9,7 +9,6 @@ export const TYPE = {
   USER_FIREBASE_TOKEN: 'USER_FIREBASE_TOKEN',
 } as const
 
-/** An older session record that the token lookup still asks. */
 interface UserState {
   isLogin: boolean
   last: number

@@ -1,6 +1,6 @@
 import { FETCH } from '@/data/fetch'
 import { type Failure, type Reply, type RequestOptions, sessionExpired } from '@/data/request'
-import { fileUpload as upload } from './verbs'
+import { fileUpload as upload } from '@/data/request/verbs'
 
 /*
  * The older client's methods: no overlay, no error modal, a minute's patience, and only `status` 1 counts as success.
@@ -55,7 +55,6 @@ const client = {
 
 export default client
 
-/** The person's insurance policies. */
 export const getPolisData = () => answer(FETCH.getPolisData(OPTIONS))
 
 export async function fileUpload(body: FormData, path = 'api/media/upload'): Promise<Reply> {

@@ -1,5 +1,5 @@
 import type { DealCategory, DealRecord, VoucherRecord } from '@/data/records/voucher'
-import { slice } from '../define'
+import { slice } from '@/data/store/define'
 
 const names = [
   'GET_DEALS',
@@ -35,7 +35,7 @@ export const ACTION_TYPE = Object.fromEntries(names.map((name) => [name, name]))
   [Name in (typeof names)[number]]: Name
 }
 
-export interface Pagination {
+interface Pagination {
   current_page?: number
   total_pages?: number
   [field: string]: unknown

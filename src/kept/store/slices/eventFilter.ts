@@ -1,4 +1,4 @@
-import { slice } from '../define'
+import { slice } from '@/data/store/define'
 
 export const TYPE = { SET: 'eventFilter/SET', RESET: 'eventFilter/RESET' } as const
 

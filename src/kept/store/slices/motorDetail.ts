@@ -1,5 +1,5 @@
 import type { MotorRecord } from '@/data/records/motor'
-import { slice } from '../define'
+import { slice } from '@/data/store/define'
 
 export const TYPE = {
   SET_MOTOR_DETAIL: 'motorDetail/SET_MOTOR_DETAIL',
@@ -11,7 +11,7 @@ interface MotorDetailState {
   motorData: MotorRecord | null
 }
 
-export const initialState: MotorDetailState = { id: 0, motorData: null }
+const initialState: MotorDetailState = { id: 0, motorData: null }
 
 export const motorDetailReducer = slice(initialState, {
   [TYPE.SET_MOTOR_DETAIL]: (state, { payload }: { payload: Partial<MotorDetailState> }) => ({ ...state, ...payload }),

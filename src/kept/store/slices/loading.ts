@@ -1,14 +1,14 @@
 import type { LoadingOptions } from '@/data/atoms'
-import { slice } from '../define'
+import { slice } from '@/data/store/define'
 
-export const TYPE = { SHOW_LOADING: 'GLOBAL/SHOW_LOADING', HIDE_LOADING: 'GLOBAL/HIDE_LOADING' } as const
+const TYPE = { SHOW_LOADING: 'GLOBAL/SHOW_LOADING', HIDE_LOADING: 'GLOBAL/HIDE_LOADING' } as const
 
-export interface LoadingState {
+interface LoadingState {
   visible: boolean
   options: LoadingOptions
 }
 
-/** The overlay itself follows `loadingAtom`; connected screens still map this slice. */
+/** The overlay itself follows `loadingAtom`; connected screens map this slice. */
 export const loadingReducer = slice<LoadingState>(
   { visible: false, options: { type: 'bar', title: null, content: null } },
   {

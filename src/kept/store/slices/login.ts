@@ -1,4 +1,4 @@
-import { slice } from '../define'
+import { slice } from '@/data/store/define'
 
 export const LOGIN_SUCCESS = 'login/LOGIN_SUCCESS'
 

@@ -1,5 +1,5 @@
 import type { Position } from '@/data/records/location'
-import { slice } from '../define'
+import { slice } from '@/data/store/define'
 
 export const TYPE = { GET: 'LOCATION_GET', ERROR: 'LOCATION_ERROR', UPDATE: 'LOCATION_UPDATE' } as const
 

@@ -1,4 +1,5 @@
-import { slice } from '../define'
+import { slice } from '@/data/store/define'
+import { SESSION_FORGET } from '@/data/store/sessionEnd'
 
 /** The texts are the `fetch` slice's too, so every request of the pipeline also leaves its mark here. */
 export const TYPE = {
@@ -36,5 +37,6 @@ export const commonReqReducer = slice<CommonReqState>(
     [TYPE.REQ_FAIL]: (state, { reqName, payload }: Named) =>
       merge(state, reqName, { error: payload, res: null, reqLoading: false, canRender: 0 }),
     [TYPE.REQ_RESET]: () => ({ reset: true }) as unknown as CommonReqState,
+    [SESSION_FORGET]: () => ({}),
   },
 )

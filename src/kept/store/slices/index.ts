@@ -1,0 +1,42 @@
+import { type Action, combineReducers } from 'redux'
+import { type RootState, rootReducers, store } from '@/data/store'
+import { SESSION_END } from '@/data/store/sessionEnd'
+import { commonReqReducer } from './commonReq'
+import { dailyChallengeReducer } from './dailyChallenge'
+import { eventFilterReducer } from './eventFilter'
+import { geoLocationReducer } from './geoLocation'
+import { loadingReducer } from './loading'
+import { loginReducer } from './login'
+import { motorDetailReducer } from './motorDetail'
+import { myInboxReducer } from './myInbox'
+import { promoReducer } from './promo'
+import { userReducer } from './user'
+
+const olderSlices = combineReducers({
+  loading: loadingReducer,
+  user: userReducer,
+  login: loginReducer,
+  geoLocation: geoLocationReducer,
+  commonReq: commonReqReducer,
+  promo: promoReducer,
+  dailyChallenge: dailyChallengeReducer,
+  myInbox: myInboxReducer,
+  motorDetail: motorDetailReducer,
+  eventFilter: eventFilterReducer,
+})
+
+export type OlderState = RootState & ReturnType<typeof olderSlices>
+
+const NAMES = Object.keys(olderSlices(undefined, { type: 'start' }))
+const part = (state: OlderState, isOlder: boolean) =>
+  Object.fromEntries(Object.entries(state).filter(([name]) => NAMES.includes(name) === isOlder)) as OlderState
+
+export const withOlderSlices = (state: OlderState | undefined, action: Action): OlderState => ({
+  ...rootReducers(state && part(state, false), action),
+  ...olderSlices(state && action.type !== SESSION_END ? part(state, true) : undefined, action),
+})
+
+// They join the store with the first caller that asks for one of them, and end with the session.
+store.replaceReducer(withOlderSlices as typeof rootReducers)
+
+export const getState = () => store.getState() as OlderState
