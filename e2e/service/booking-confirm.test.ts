@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict'
+import { formatDate } from '../../src/helpers/dates'
 import { journey, journeyWithPictures, type Phone } from '../harness'
 import { dayAt, takeDay } from './workshopDays'
 
@@ -16,8 +17,8 @@ async function pickWorkshop(phone: Phone) {
   await phone.tap('Pilih')
 }
 
-async function pickTime(phone: Phone, day: string) {
-  await phone.page.getByText('Pilih Hari/Tanggal').click()
+async function pickTime(phone: Phone, day: string, shown = 'Pilih Hari/Tanggal') {
+  await phone.page.getByText(shown).click()
   await takeDay(phone, day)
   const times = phone.page.getByRole('radiogroup', { name: 'Jam servis' })
   await times.locator('[role=radio]:not([aria-disabled=true])').first().click()
@@ -78,6 +79,31 @@ journeyWithPictures('books a service with a voucher, and shows its code at the w
   await page.getByRole('button', { name: 'Booking Servis' }).first().click()
   await phone.sees('Kamu sudah punya booking')
 })
+
+journey(
+  'books another day than the first one, for which a voucher had been good',
+  async (phone) => {
+    const [soon, late] = [6, 22].map((from) => dayAt('Torve Kemayoran', from)) as [string, string]
+    const move = async (from: string, day: string) => {
+      await phone.tap('Kembali')
+      await phone.sees('Kilometer Saat Ini')
+      await phone.tap('Kembali')
+      await pickTime(phone, day, formatDate(from, 'dddd, DD MMMM YYYY'))
+      await phone.tap('Lanjut')
+      await phone.sees('Kilometer Saat Ini')
+      await phone.tap('Lanjut')
+      await phone.sees('Gratis')
+    }
+    await toConfirmation(phone)
+    await phone.sees('Cek voucher lainnya')
+    await move(soon, late)
+    await move(late, soon)
+    await phone.seesNot('Ada 2 voucher yang digunakan')
+    await phone.tap('LANJUT')
+    await phone.sees('Servis berhasil dipesan')
+  },
+  'vouchers-applied',
+)
 
 journey('books once, however often somebody taps, and not at all without a network', async (phone) => {
   const { page } = phone

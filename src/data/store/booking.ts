@@ -35,6 +35,8 @@ interface BookingInProgress extends BookingDraft {
   /** The entry that was made in the phone's calendar before the booking existed. */
   calendarEventID?: number | string | null
   voucherSelected?: VoucherRecord | null
+  /** The visit for which the vouchers on the last page were chosen. */
+  vouchersFor?: string
 }
 
 /** The service booking that is being made, and what is done at the workshop for one that exists. */

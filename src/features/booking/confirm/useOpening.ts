@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { store } from '@/data/store'
-import { userAction } from '@/data/store/actions'
+import { bookingAction, userAction } from '@/data/store/actions'
 import { useOwnTime } from '@/data/store/layers'
 import { geoLocation } from '@/device/maps/position'
 import { updateUserLocation } from '@/features/location'
@@ -8,11 +8,11 @@ import { setUserSelectedVouchers, useMaxStacking } from '@/features/voucher'
 import { generateParamForH2 } from '@/helpers/trade/bookings'
 import { countVouchers } from '../api/order'
 import { askForCalendar, keepsReminders } from '../reminder/calendarAccess'
-import { withAutoVoucher } from '../rules/confirmation'
+import { visitOf, withAutoVoucher } from '../rules/confirmation'
 
 /**
- * What the confirmation page does once, as it opens. Vouchers that are there were chosen for this booking, before
- * somebody went back to correct it. Tells how many it could have.
+ * What the confirmation page does once, as it opens. Vouchers that were chosen here before somebody went back stay on the
+ * same visit, and on no other one. Tells how many this one could have.
  */
 export function useOpening() {
   const [totalVoucher, setTotalVoucher] = useState(0)
@@ -30,7 +30,15 @@ export function useOpening() {
     })
   }
 
+  const keepVouchers = () => {
+    const { booking } = store.getState()
+    const vouchersFor = visitOf(booking)
+    if (booking.vouchersFor && booking.vouchersFor !== vouchersFor) void setUserSelectedVouchers()
+    void bookingAction.set({ vouchersFor })
+  }
+
   const open = useEffectEvent(() => {
+    keepVouchers()
     void initGetCurrentLocation().catch(() => {})
     if (keepsReminders) void askForCalendar()
     void initTotalVoucher().catch(() => {})

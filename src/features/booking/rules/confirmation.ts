@@ -61,6 +61,16 @@ export function voucherTexts(chosen: VoucherRecord[], available = 0): { title: s
   return { title: title ?? (available ? `${available} Voucher Tersedia` : 'Cek Voucher Tersedia'), description }
 }
 
+/** What vouchers are good for. Another time of the same day changes nothing about them. */
+export const visitOf = ({ motorSelected, torveSelected, schedule, kpbSelected, ...booking }: BookingState): string =>
+  [
+    motorSelected?.id,
+    torveSelected?.id,
+    schedule?.date,
+    kpbSelected?.type,
+    booking.contractSvcPackageSelected?.id,
+  ].join()
+
 /** The vouchers with the one that the backend applies by itself. Promo codes of before give way to it. */
 export function withAutoVoucher(chosen: VoucherRecord[], auto: VoucherRecord, limit: number): VoucherRecord[] {
   const isThere = chosen.some(({ inventory_id }) => String(inventory_id) === String(auto.inventory_id))
