@@ -3,7 +3,7 @@ import { ORDER_CANCELLED, ORDER_DONE } from '../activity/orders'
 import { followMotor, isReceived } from '../records/tracking'
 import { handlers, refuse } from '../server/define'
 import { scenario, state } from '../server/state'
-import { ARTICLES, articlePicture, priceToday } from '../shop/articles'
+import { ARTICLES, articlePicture, doesFit, priceToday } from '../shop/articles'
 import { PEOPLE, type Person } from '../world/people'
 import { variantById } from './motorcycles'
 
@@ -44,8 +44,8 @@ scenario('motor-orders-full', 'Budi waits for as many motorcycles as one may hav
 
 export const detailHandlers = handlers<typeof catalogueEndpoints>()({
   catalogRecomendation: ({ query }) => {
-    const { series, batteries } = variantById(query.variant_id)
-    return ARTICLES.filter(({ fits, isElectric }) => fits.includes(series) && !(isElectric && !batteries))
+    const model = variantById(query.variant_id)
+    return ARTICLES.filter((article) => doesFit(article, model) && !(article.isElectric && !model.batteries))
       .slice(0, 8)
       .map((article) => ({
         id: article.id,

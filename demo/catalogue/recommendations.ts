@@ -2,7 +2,7 @@ import type { catalogueEndpoints } from '@/data/endpoints/catalogue'
 import type { RecommendedMotor } from '@/data/records/catalogue'
 import { cityRecord, homeCity, provinceRecord } from '../location/operations'
 import { handlers, refuse } from '../server/define'
-import { ARTICLES } from '../shop/articles'
+import { ARTICLES, type Article, doesFit } from '../shop/articles'
 import { listedArticle } from '../shop/cart'
 import { motorsOf } from '../world/garage'
 import type { Person } from '../world/people'
@@ -22,10 +22,8 @@ function motorsFor(person: Person): RecommendedMotor[] {
 
 /** Articles that fit what the person rides. Somebody without a motorcycle sees what fits every one. */
 function articlesFor(person: Person, kind: string) {
-  const ridden = motorsOf(person).map(({ model }) => model.series)
-  return ARTICLES.filter(
-    ({ kind: known, fits }) => known === kind && (!fits.length || fits.some((series) => ridden.includes(series))),
-  )
+  const doesFitOwn = (article: Article) => motorsOf(person).some(({ model }) => doesFit(article, model))
+  return ARTICLES.filter((article) => article.kind === kind && (!article.fits.length || doesFitOwn(article)))
     .slice(0, MOST)
     .map((article) => listedArticle(person, article))
 }

@@ -74,7 +74,7 @@ export function isOffered(target: string, config: MdConfig) {
   return !name || isOn(isRecord(setting) ? setting.isShow : setting)
 }
 
-const KEYWORDS = ['Servis terdekat', 'Oli mesin', 'Sora 125', 'Tukar poin', 'Test ride Elva']
+export const KEYWORDS = ['Servis terdekat', 'Oli mesin', 'Sora 125', 'Tukar poin', 'Test ride']
 
 const pageHandlers = handlers<typeof homeEndpoints>()({
   getTileMenu: ({ headers }) =>

@@ -1,3 +1,5 @@
+import { searchKeyword } from '@/helpers/searchKeyword'
+import { KEYWORDS, TILES } from '../home/operations'
 import { allHints } from '../server/hints'
 import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
@@ -48,15 +50,14 @@ it('finds in each region what is there', async () => {
   expect(bandung).not.toContain('Torve Cempaka Putih')
 })
 
-it.each(['mudik', 'doa', 'tutorial', 'angsuran', 'keranjang', 'pulsa', 'poin', 'asuransi', 'klaim', 'darurat'])(
-  'finds a page by "%s"',
-  async (word) => {
-    const { data } = await ask('advanceSearchAll', { reference_id: 1 }, { token: tokenOf('budi') })
-    const isFound = ({ category, search }: { category: string; search: string }) =>
-      category === 'feature' && search.toLowerCase().includes(word)
-    expect(data.items.some(isFound)).toBe(true)
-  },
-)
+it('finds what the app calls a thing, and what people call it', async () => {
+  const { data } = await ask('advanceSearchAll', { reference_id: 1 }, { token: tokenOf('budi') })
+  const isFound = (word: string) => data.items.some(({ search }: { search: string }) => searchKeyword(search, word))
+  const words =
+    'mudik,doa,pulsa,klaim,motor listrik,ganti oli,bpkb,nomor hp,scan qr,riwayat servis,transfer motor,ajak teman,wishlist,spbu,asuransi motor'
+  const captions = TILES.map(({ label }) => label)
+  expect([...words.split(','), ...captions, ...KEYWORDS].filter((word) => !isFound(word))).toEqual([])
+})
 
 it.each([
   ['getGlobalSearch', { keyword: 'abs arka' }, 'Arka 160 ABS'],

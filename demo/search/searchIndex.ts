@@ -1,10 +1,11 @@
 import type { GlobalSearchRow, SearchCategory, SearchHitData, SearchIndex } from '@/data/records/search'
 import { isOver as isOverEvent } from '../events/calendar'
 import { faqRecords } from '../help/faq'
+import { TILES } from '../home/operations'
 import { picture } from '../server/addresses'
 import { hasWords, text } from '../server/checks'
 import { state } from '../server/state'
-import { ARTICLES, articlePicture } from '../shop/articles'
+import { ARTICLES, articlePicture, KINDS, wordsOf } from '../shop/articles'
 import { isOver } from '../voucher/deals'
 import { MERCHANTS, merchantRecord } from '../voucher/merchants'
 import { PROVIDERS } from '../voucher/topup'
@@ -20,50 +21,54 @@ const CATEGORIES: SearchCategory[] = [
   { label: 'Bantuan', value: 'faq' },
 ]
 
-/** Pages of the app: title, what it is for, route, picture, and other words that people look for it with. */
+/** Pages of the app: title, what it is for, route, picture, and the words by which people look for it, each as they type it. */
 export const FEATURES = [
-  ['Motor Saya', 'Lihat data motor dan booking servis', 'MyMotor', 'mymotor', 'servis booking stnk'],
+  [
+    'Motor Saya',
+    'Lihat data motor dan booking servis',
+    'MyMotor',
+    'mymotor',
+    'ganti oli, riwayat servis, garansi, kilometer, stnk',
+  ],
   ['Tambah Motor', 'Daftarkan motor dengan nomor mesin atau QR', 'Motor_SearchEngine', 'addMotor', 'registrasi'],
-  ['Cari Torve', 'Temukan tempat servis terdekat', 'Find', 'tileMenuLocationV1', 'bengkel dealer lokasi peta'],
-  ['Aktivitas', 'Pantau servis, pesanan dan tiket', 'Activity', 'tileMenuTrackingV1', 'riwayat lacak transaksi'],
+  ['Transfer Motor', 'Pindahkan motor ke akun pemilik barunya', 'TransferMotor', 'addMotor', 'balik nama, jual motor'],
+  ['Cari Torve', 'Temukan tempat servis terdekat', 'Find', 'tileMenuLocationV1', 'bengkel, dealer, spbu, bensin, peta'],
+  ['Aktivitas', 'Pantau servis, pesanan dan tiket', 'Activity', 'tileMenuTrackingV1', 'riwayat, lacak, transaksi'],
+  ['Lacak Pesanan', 'Cek motor baru, STNK dan BPKB', 'TrackingHotlineOrder', 'tileMenuTrackingV1', 'spk, plat nomor'],
+  ['Scan QR', 'Pindai kode voucher, booking atau motor', 'GlobalScanQr', 'tileMenuTrackingV1', 'barcode, kamera'],
   ['Servis Gratis (KPB)', 'Pakai kupon servis gratis motor baru', 'KpbList', 'tileMenuBookingV1', 'kupon'],
-  [
-    'Paket Servis',
-    'Servis berkala dengan harga hemat',
-    'ContractServiceLanding',
-    'tileMenuContractServiceV1',
-    'langganan',
-  ],
-  [
-    'Panggilan Darurat',
-    'Mekanik datang ke tempat motor mogok',
-    'EmergencyServiceForm',
-    'tileMenuEmergencyV1',
-    'servis ban bocor aki',
-  ],
-  ['Katalog', 'Motor, sparepart, oli dan perlengkapan', 'CatalogV2Landing', 'tileMenuCatalogV1', 'beli harga'],
-  ['Keranjang', 'Barang yang sudah kamu pilih', 'LandingCart', 'tileMenuCatalogV1', 'belanja pesan'],
-  ['Test Ride', 'Coba motor sebelum membeli', 'RidingTestOnboarding', 'tileMenuRidingTestV1', 'uji'],
-  ['Tukar Tambah', 'Tukar motor lama dengan yang baru', 'TradeIn_Onboarding', 'tileMenuTradeInV1', 'jual'],
-  ['Asuransi', 'Lindungi motor dan perjalananmu', 'InsurancePurchaseLanding', 'tileMenuInsuranceV1', 'klaim'],
-  ['Angsuran Jorf', 'Bayar cicilan motormu', 'JorfInstallmentLanding', 'tileMenuJorfV1', 'kredit tagihan'],
-  [
-    'Mudik Balik Bareng Velmo',
-    'Naik bus, motormu ikut dengan truk',
-    'HomecomingLanding',
-    'tileMenuMudikBarengV1',
-    'tiket lebaran pulang kampung doa',
-  ],
+  ['Keranjang', 'Barang yang sudah kamu pilih', 'LandingCart', 'tileMenuCatalogV1', 'belanja, pesan'],
+  ['Wishlist', 'Motor dan barang yang kamu simpan', 'CatalogV2Wishlist', 'tileMenuCatalogV1', 'favorit'],
   ['Merchant', 'Promo di tempat makan, belanja dan lainnya', 'LandingMerchant', 'tileMenuVoucherTADAV1', 'diskon'],
-  ['Flash Sale', 'Voucher murah dalam waktu terbatas', 'FlashSaleLanding', 'tileMenuVoucherV2', 'diskon promo'],
-  ['Level Rider', 'Lihat level dan keuntungannya', 'TierMembership', 'avatarTierRider', 'poin member'],
-  ['Games', 'Main dan kumpulkan poin', 'GameLanding', 'tileMenuGamesV1', 'hadiah'],
-  ['Event', 'Acara Velmo di sekitarmu', 'LandingEvent', 'tileMenuEventV1', 'tiket'],
-  ['Komunitas', 'Kenalan dengan rider lain', 'CommunityScreens', 'tileMenuCommunityV1', 'klub'],
-  ['Berita', 'Kabar terbaru dari Velmo', 'NewsLanding', 'tileMenuNewsV1', 'artikel'],
+  ['Flash Sale', 'Voucher murah dalam waktu terbatas', 'FlashSaleLanding', 'tileMenuVoucherV2', 'diskon, promo'],
+  ['Level Rider', 'Lihat level dan keuntungannya', 'TierMembership', 'avatarTierRider', 'poin, member'],
+  ['Ajak Teman', 'Bagikan kode referral dan dapatkan poin', 'ProfileReferal', 'tileMenuCommunityV1', 'undang'],
+  [
+    'Profil',
+    'Ubah nama, nomor HP, email dan alamatmu',
+    'ProfileDetailV3',
+    'mymotor',
+    'data pribadi, akun, nomor handphone',
+  ],
+  ['Event', 'Acara Velmo di sekitarmu', 'LandingEvent', 'tileMenuEventV1', 'tiket, acara'],
   ['Tutorial', 'Cara memakai aplikasi ini', 'Tutorial', 'tileMenuFaqV1', 'panduan'],
-  ['Bantuan', 'Tanya jawab dan layanan pelanggan', 'CustomerVoiceLanding', 'tileMenuFaqV1', 'keluhan faq chat'],
 ] as const
+
+/** What the home page's tiles are for, and their words. */
+const ABOUT_TILES: Partial<Record<string, [about: string, words: string]>> = {
+  CatalogV2Landing: ['Motor, sparepart, oli dan perlengkapan', 'beli motor, harga, oli mesin, ban, helm'],
+  ContractServiceLanding: ['Servis berkala dengan harga hemat', 'langganan'],
+  GameLanding: ['Main dan kumpulkan poin', 'hadiah'],
+  EmergencyServiceForm: ['Mekanik datang ke tempat motor mogok', 'servis darurat, ban bocor, aki'],
+  TradeIn_Onboarding: ['Tukar motor lama dengan yang baru', 'jual motor, motor bekas'],
+  RidingTestOnboarding: ['Coba motor sebelum membeli', 'uji'],
+  InsurancePurchaseLanding: ['Lindungi motor dan perjalananmu', 'asuransi motor, asuransi jiwa, klaim'],
+  JorfInstallmentLanding: ['Bayar cicilan motormu', 'kredit, tagihan'],
+  HomecomingLanding: ['Naik bus, motormu ikut dengan truk', 'tiket, lebaran, pulang kampung, doa'],
+  NewsLanding: ['Kabar terbaru dari Velmo', 'artikel'],
+  CommunityScreens: ['Kenalan dengan rider lain', 'klub'],
+  CustomerVoiceLanding: ['Tanya jawab dan layanan pelanggan', 'keluhan, faq, chat'],
+}
 
 const entry = (category: string, data: SearchHitData, ...words: (string | null | undefined)[]) => ({
   category,
@@ -72,48 +77,47 @@ const entry = (category: string, data: SearchHitData, ...words: (string | null |
   data,
 })
 
-const features = () =>
-  FEATURES.map(([title, description, path, image_url, words], index) =>
-    entry('feature', { id: index + 1, title, description, path, image_url }, title, description, words),
-  )
+const features = () => [
+  ...TILES.flatMap(({ label: title, icon: image_url, target: path }, index) => {
+    const [description, words] = ABOUT_TILES[path] ?? []
+    const data = { id: index + 1, title, description, path, image_url }
+    return description ? entry('feature', data, title, description, words) : []
+  }),
+  ...FEATURES.map(([title, description, path, image_url, words], index) =>
+    entry('feature', { id: index + 51, title, description, path, image_url }, title, description, words),
+  ),
+]
 
 /** Found by what there is to have for points just now. */
 const vouchers = () => {
-  const title = 'Voucher'
+  const title = 'Rewards Voucher'
   const description = 'Tukar poin dengan voucher oli, servis, makanan dan lainnya'
   const names = state.deals.filter((deal) => !isOver(deal)).map(({ name }) => name)
   const data = { id: 100, title, description, path: 'Promo_landing', image_url: 'tileMenuVoucherV1' }
-  return entry('feature', data, title, description, 'pulsa', ...PROVIDERS.map(({ name }) => name), ...names)
-}
-
-const KINDS: Record<string, string> = {
-  oil: 'Oli',
-  sparepart: 'Sparepart',
-  apparel: 'Apparel',
-  accessories: 'Aksesoris',
+  return entry(
+    'feature',
+    data,
+    title,
+    description,
+    'pulsa, special rewards',
+    ...PROVIDERS.map(({ name }) => name),
+    ...names,
+  )
 }
 
 const products = () => [
-  ...MODELS.map((model, index) =>
-    entry(
-      'catalogue',
-      {
-        id: model.id,
-        type: 'H1',
-        name: model.name,
-        category: model.batteries ? 'Motor Listrik' : 'Motor',
-        image_url: motorPicture(model, PAINTS[index % PAINTS.length]),
-        is_riding_test: model.price > 30_000_000,
-      },
-      model.name,
-      'motor',
-    ),
-  ),
+  ...MODELS.map((model, index) => {
+    const { id, name } = model
+    const category = model.batteries ? 'Motor Listrik' : 'Motor'
+    const image_url = motorPicture(model, PAINTS[index % PAINTS.length])
+    const data = { id, type: 'H1', name, category, image_url, is_riding_test: model.price > 30_000_000 }
+    return entry('catalogue', data, category, name)
+  }),
   ...ARTICLES.map((article) => {
     const { id, name, kind: category_name } = article
     const category = KINDS[category_name]
     const image_url = articlePicture(article)
-    return entry('catalogue', { id, type: 'H3', name, category, category_name, image_url }, name, category)
+    return entry('catalogue', { id, type: 'H3', name, category, category_name, image_url }, wordsOf(article))
   }),
 ]
 

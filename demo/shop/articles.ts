@@ -1,7 +1,7 @@
 import type { CatalogOrderLine } from '@/data/records/orders'
 import type { ShopKind } from '@/data/records/shop'
 import { picture } from '../server/addresses'
-import { MODELS } from '../world/models'
+import { MODELS, type Model } from '../world/models'
 
 /** An article of the parts shop. Lists, search, flash sale, home page and labels all speak of these. */
 export interface Article {
@@ -19,7 +19,7 @@ export interface Article {
   size?: string
   /** Sizes that one may choose, but need not. */
   freeSizes?: string[]
-  /** Series that it fits; none: all. */
+  /** What the names of the motorcycles that it fits begin with; none: all. */
   fits: string[]
   isNew?: boolean
   /** Only for owners of an electric motorcycle. */
@@ -89,7 +89,7 @@ export const ARTICLES: Article[] = [
   part(3201, 'Filter Udara Sora 125', 'filter-red', 54_000, {
     promo: 43_000,
     partNumber: '17210-SR1-125',
-    fits: ['Sora'],
+    fits: ['Sora 125'],
     about: 'Saringan udara asli untuk Sora 125, diganti setiap 16.000 km.',
     facts: [
       ['Tipe', 'Viscous'],
@@ -109,7 +109,7 @@ export const ARTICLES: Article[] = [
   }),
   part(3204, 'Busi Iridium', 'plug', 85_000, { partNumber: '31916-IRD-001', fits: [...MATIC, ...SPORT] }),
   part(3205, 'Aki Kering 12V 5Ah', 'battery-blue', 238_000, { partNumber: '31500-MF5-012', promo: 210_000 }),
-  part(3206, 'Rantai dan Gir Ryuto 150', 'chain', 312_000, { partNumber: '06401-RY1-150', fits: ['Ryuto'] }),
+  part(3206, 'Rantai dan Gir Ryuto 150', 'chain', 312_000, { partNumber: '06401-RY1-150', fits: ['Ryuto 150'] }),
   part(3207, 'Bohlam Lampu Depan LED', 'lamp', 67_000, { partNumber: '34901-LED-H04' }),
   part(3208, 'Filter Udara Lumo 110', 'filter-blue', 49_000, { partNumber: '17210-LM1-110', fits: ['Lumo'] }),
   part(3209, 'Kampas Rem Belakang Sora', 'brake', 52_000, { partNumber: '06430-SR1-110', fits: ['Sora'] }),
@@ -190,4 +190,16 @@ export const orderLine = (
 })
 
 /** The motorcycles that it is made for. */
-export const modelsFor = ({ fits }: Article) => MODELS.filter(({ series }) => fits.includes(series))
+export const doesFit = ({ fits }: Article, { name }: Pick<Model, 'name'>) =>
+  fits.some((begin) => name.startsWith(begin))
+export const modelsFor = (article: Article) => MODELS.filter((model) => doesFit(article, model))
+
+export const KINDS: Record<ShopKind, string> = {
+  oil: 'Oli',
+  sparepart: 'Sparepart',
+  apparel: 'Apparel',
+  accessories: 'Aksesoris',
+}
+
+/** What people look for it with: an "Oil" is also found as "oli". */
+export const wordsOf = ({ name, kind, partNumber = '' }: Article) => `${name} ${KINDS[kind]} ${partNumber}`

@@ -10,7 +10,7 @@ import { motorsOf } from '../world/garage'
 import type { Person } from '../world/people'
 import { districtsOf } from '../world/regions'
 import { typeRecord } from '../world/sales'
-import { ARTICLES, type Article, articlePicture, modelsFor, priceToday } from './articles'
+import { ARTICLES, type Article, articlePicture, doesFit, modelsFor, priceToday, wordsOf } from './articles'
 import { cartHandlers, findArticle, listedArticle } from './cart'
 import { deliveryHandlers } from './delivery'
 import { orderQuestionHandlers } from './orderQuestions'
@@ -68,7 +68,7 @@ const pageOf =
     const found = ARTICLES.filter(
       (article) =>
         article.kind === kind &&
-        hasWords(`${article.name} ${article.partNumber ?? ''}`, query.search) &&
+        hasWords(wordsOf(article), query.search) &&
         hasWords(article.partNumber ?? '', query.part_number) &&
         priceToday(article) >= (Number(query.start_price) || 0) &&
         priceToday(article) <= (Number(query.end_price) || Number.POSITIVE_INFINITY) &&
@@ -111,7 +111,7 @@ const browsing = handlers<typeof shopEndpoints>()({
     const isWorn = ({ kind }: Article) => kind === 'apparel' || kind === 'accessories'
     const fitting = [
       ...ARTICLES.filter((article) => isWorn(article) && !article.fits.length),
-      ...ARTICLES.filter(({ fits }) => fits.includes(motor.model.series)),
+      ...ARTICLES.filter((article) => doesFit(article, motor.model)),
     ]
     return {
       motorcycle_name: { name: motor.model.name },

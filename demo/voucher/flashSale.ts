@@ -11,7 +11,7 @@ import { byId, hasWords } from '../server/checks'
 import { clock, HOUR } from '../server/clock'
 import { handlers, refuse } from '../server/define'
 import { part, state } from '../server/state'
-import { articleById, articlePicture } from '../shop/articles'
+import { articleById, articlePicture, wordsOf } from '../shop/articles'
 import { timeAt } from '../world/days'
 import { accountsOf, type Person } from '../world/people'
 import { type Deal, dealById, isOver } from './deals'
@@ -157,6 +157,11 @@ function itemRecord(person: Person, sale: Sale, offer: Offer): FlashSaleItemReco
   }
 }
 
+function searchedIn(offer: Offer) {
+  const article = articleById(offer.thing)
+  return article ? wordsOf(article) : contentOf(offer).name
+}
+
 const isThere = ({ thing }: Offer) => {
   const deal = dealById(thing)
   return deal ? !isOver(deal) : Boolean(articleById(thing))
@@ -230,9 +235,8 @@ const voucherPart = handlers<typeof voucherEndpoints>()({
     const sale = saleOf(query.flashsale_id)
     const wanted = CATEGORIES.find(({ id }) => id === Number(query.category_id))?.name_id
     return offersOf(sale)
-      .filter((offer) => offer.category === wanted && isThere(offer))
+      .filter((offer) => offer.category === wanted && isThere(offer) && hasWords(searchedIn(offer), query.search))
       .map((offer) => itemRecord(user, sale, offer))
-      .filter(({ name }) => hasWords(name, query.search))
   },
 
   setFlashSaleRememberMe: ({ user, body }) => {

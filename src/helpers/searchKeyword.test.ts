@@ -1,4 +1,4 @@
-import { searchKeyword } from './searchKeyword'
+import { searched, searchKeyword } from './searchKeyword'
 
 test.each([
   ['Jawa Barat', 'JAWA', true, true],
@@ -10,4 +10,15 @@ test.each([
   ['a', '', true, false],
 ])('%j holds %j (part of a word: %s) is %s', (text, keyword, substring, expected) => {
   expect(searchKeyword(text, keyword, substring)).toBe(expected)
+})
+
+test.each([
+  ['JAWA ', ['Jawa Barat', 'Jawa Timur']],
+  ['kab bandung', ['Kab. Bandung']],
+  ['kab.', ['Kab. Bandung']],
+  ['kabbandung', []],
+  [' ', ['Kab. Bandung', 'Jawa Barat', 'Jawa Timur', undefined]],
+])('a search for %j', (typed, found) => {
+  const places = [{ name: 'Kab. Bandung' }, { name: 'Jawa Barat' }, { name: 'Jawa Timur' }, {}]
+  expect(searched<{ name?: string }>(places, typed, ({ name }) => [name]).map(({ name }) => name)).toEqual(found)
 })

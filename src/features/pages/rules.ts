@@ -1,5 +1,4 @@
 import { type EndpointName, endpoints } from '@/data/endpoints'
-import { searchKeyword } from '@/helpers/searchKeyword'
 
 export type Item = Record<string, unknown>
 
@@ -17,20 +16,6 @@ export function readItems(items: unknown): Item[] {
 export const isMuch = (items: Item[]) => items.length > 10
 
 export const textOf = (item: Item, key: string): string => String(item[key] ?? '').trim()
-
-/** By name, with or without its full stops: "kab bandung" finds "Kab. Bandung". */
-export function searchByName(items: Item[], searchKey: string): Item[] {
-  if (!searchKey) return items
-  const wanted = searchKey.toLowerCase()
-  return items.filter((item) => {
-    const name = String(item.name ?? '').toLowerCase()
-    return name.includes(wanted) || name.replaceAll('.', '').includes(wanted)
-  })
-}
-
-/** By one member, as typed. */
-export const searchByKey = (items: Item[], key: string, searchKey: string): Item[] =>
-  searchKey ? items.filter((item) => searchKeyword(String(item[key] ?? ''), searchKey)) : items
 
 /** Only what reads: a page that was opened with a name must not be able to change anything. */
 export const readingOperation = (name?: string): EndpointName | undefined =>

@@ -1,5 +1,6 @@
 import type { CataloguePrice, MotorCatalogProduct, WishlistItem } from '@/data/records/catalogue'
 import { formatPrice } from '@/helpers/numbers'
+import { searched } from '@/helpers/searchKeyword'
 import { checkImgUrlValid, cleanTagHtml } from '@/helpers/texts'
 import { rangeText } from './prices'
 
@@ -44,10 +45,5 @@ export function wishCard(wish: WishlistItem) {
   }
 }
 
-export function filterWishlist(wishes: WishlistItem[], searchText: string): WishlistItem[] {
-  const wanted = searchText.trim().toLowerCase()
-  if (!wanted) return wishes
-  return wishes.filter(({ description, item_name }) =>
-    [description, item_name].some((text) => text?.toLowerCase().includes(wanted)),
-  )
-}
+export const filterWishlist = (wishes: WishlistItem[], searchText: string): WishlistItem[] =>
+  searched(wishes, searchText, ({ description, item_name }) => [description, item_name])

@@ -1,7 +1,7 @@
 import type { MbbvTransaction } from '@/data/records/homecoming'
 import { cardChanges, identityOf, NO_IDENTITY } from '../direct/rules'
 import { cardStatus, listItemOf } from '../orderList/listItem'
-import { periodText, pinnedPosts, searchPosts, typeOf, velmoRelaxPostsType } from '../restPoints/rules'
+import { periodText, pinnedPosts, typeOf, velmoRelaxPostsType } from '../restPoints/rules'
 import { isClosed, ticketOf } from '../ticket/rules'
 import { isSeatsExpired, refusalText } from './rules'
 
@@ -94,8 +94,6 @@ describe('the places on the map', () => {
   })
   it('are none without a position', () =>
     expect(names([{ name: 'Di mana?' }], { latitude: -6, longitude: 106 })).toEqual([]))
-  it('are found by a part of their name', () =>
-    expect(searchPosts([...posts, {}], 'POSKO 1').map(({ name }) => name)).toHaveLength(11))
 })
 
 it('an identity card is good for life, a driving licence until its day', () => {

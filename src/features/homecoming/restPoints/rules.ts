@@ -39,11 +39,6 @@ export const openingOf = ({ start_date, end_date, open_hour, close_hour }: Relax
   hours: `${open_hour ?? '-'} - ${close_hour ?? '-'}`,
 })
 
-export function searchPosts(posts: RelaxPost[] = [], text = '') {
-  const wanted = text.toLowerCase()
-  return posts.filter(({ name }) => name?.toLowerCase().includes(wanted))
-}
-
 const PINS = 16
 
 /** The posts that get a pin: those nearest to the middle of the map, and always the chosen one. */

@@ -3,8 +3,9 @@ import type { TorveRecord } from '@/data/records/finder'
 import type { RelaxCategory, RelaxPost } from '@/data/records/homecoming'
 import { userAction } from '@/data/store/actions'
 import { useFinderMap } from '@/features/finder'
+import { searched } from '@/helpers/searchKeyword'
 import { useRelaxPosts } from '../api/restPoints'
-import { pinnedPosts, searchPosts } from './rules'
+import { pinnedPosts } from './rules'
 
 /** How much of the map a chosen place shows. */
 const SPAN = { latitudeDelta: 0.0152, longitudeDelta: 0.0121 }
@@ -52,7 +53,7 @@ export function useRestPointMap(category: RelaxCategory, sheetHeight: number) {
     map,
     posts,
     markers: pinnedPosts(posts.data, map.centre ?? map.start, itemSelected),
-    rows: searchPosts(posts.data, textInput),
+    rows: searched(posts.data ?? [], textInput, ({ name }) => [name]),
     itemSelected,
     showItemDetail,
     closeDetail: () => setDetail(false),

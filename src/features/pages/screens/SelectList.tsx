@@ -1,9 +1,10 @@
 import { useRef, useState } from 'react'
 import type { ScreenProps } from '@/data/navigation/feature'
+import { searched } from '@/helpers/searchKeyword'
 import { usePageBack } from '@/ui/pages/usePageBack'
 import { PickerPage } from '../components/PickerPage'
 import type { SelectListParams } from '../params'
-import { type Item, isMuch, readItems, searchByName, textOf } from '../rules'
+import { type Item, isMuch, readItems, textOf } from '../rules'
 
 /** The picker behind most choice fields. Its only result is the call of `handleSelect`. */
 export function SelectList({ navigation, route }: ScreenProps<SelectListParams>) {
@@ -24,7 +25,7 @@ export function SelectList({ navigation, route }: ScreenProps<SelectListParams>)
 
   return (
     <PickerPage
-      items={searchByName(all, searchKey)}
+      items={searched(all, searchKey, (item) => [textOf(item, 'name')])}
       labelOf={(item) => textOf(item, 'name')}
       isMarked={(item) => selectedItem !== undefined && item[selectedkey] === selectedItem}
       onChoose={choose}

@@ -2,11 +2,12 @@ import { useRef, useState } from 'react'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { useResource } from '@/data/queries/useResource'
 import { sanitizer } from '@/helpers/sanitizer'
+import { searched } from '@/helpers/searchKeyword'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { PickerPage } from '../components/PickerPage'
 import type { SelectOptionParams } from '../params'
-import { type Item, isMuch, readItems, readingOperation, searchByKey, textOf } from '../rules'
+import { type Item, isMuch, readItems, readingOperation, textOf } from '../rules'
 
 /** The picker whose choices may also come from the backend. */
 export function SelectOptionPage({ navigation, route }: ScreenProps<SelectOptionParams>) {
@@ -32,7 +33,7 @@ export function SelectOptionPage({ navigation, route }: ScreenProps<SelectOption
 
   return (
     <PickerPage
-      items={searchByKey(items, searchableKey, searchKey)}
+      items={searched(items, searchKey, (item) => [textOf(item, searchableKey)])}
       labelOf={(item) => textOf(item, searchableKey || selectedkey)}
       isMarked={(item) => selectedItem !== undefined && item[selectedkey] === selectedItem}
       onChoose={choose}

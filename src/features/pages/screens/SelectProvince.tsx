@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { FlatList, StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { useProvinceQuery } from '@/data/queries/regions'
-import { searchKeyword } from '@/helpers/searchKeyword'
+import { searched } from '@/helpers/searchKeyword'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Button } from '@/ui/buttons/Button'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
@@ -31,7 +31,7 @@ export function SelectProvince({ navigation, route }: ScreenProps<SelectProvince
   const [searchKey, setSearchKey] = useState('')
 
   const all: Province[] = query.data?.data ?? []
-  const provinces = searchKey ? all.filter(({ name }) => searchKeyword(name, searchKey)) : all
+  const provinces = searched(all, searchKey, ({ name }) => [name])
   const isBusy = query.isLoading || query.isFetching
   const goBack = () => {
     if (navigation.canGoBack()) navigation.goBack()

@@ -4,11 +4,8 @@ import { FETCH } from '@/data/fetch'
 import type { UserAddress } from '@/data/hooks/useAddressPicker'
 import { useResource } from '@/data/queries/useResource'
 import { sanitizer } from '@/helpers/sanitizer'
-import { searchKeyword } from '@/helpers/searchKeyword'
+import { searched } from '@/helpers/searchKeyword'
 import type { NewAddress } from '../components/AddressPickerForm'
-
-const found = ({ label, customer_address, customer_address_notes }: UserAddress, words: string) =>
-  [label, customer_address, customer_address_notes].some((text) => searchKeyword(text?.toLowerCase(), words))
 
 export const saveAddress = blocking(({ label, coords, address, note }: NewAddress) =>
   FETCH.saveUserAddress(
@@ -28,9 +25,12 @@ export const saveAddress = blocking(({ label, coords, address, note }: NewAddres
 export function useAddressList() {
   const { query } = useResource('userAddressList')
   const [search, setSearch] = useState('')
-  const words = search.toLowerCase()
   const all: UserAddress[] = query.data?.data ?? []
-  const data = words ? all.filter((address) => found(address, words)) : all
+  const data = searched(all, search, (address) => [
+    address.label,
+    address.customer_address,
+    address.customer_address_notes,
+  ])
   const isResting = !query.isLoading && !query.isFetching
   return {
     data,

@@ -1,4 +1,5 @@
 import { type QueryKey, queryOptions, useInfiniteQuery, useQuery } from '@tanstack/react-query'
+import { useEffect } from 'react'
 import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { wishlistChanged } from '@/data/purchase/wishlist'
@@ -42,12 +43,17 @@ const listQuery = (question: ListQuestion) => ({
     pagination && pagination.current_page < pagination.total_pages ? pagination.current_page + 1 : undefined,
 })
 
-/** One kind of goods, page by page. */
+/** One kind of goods, page by page; all of it before it is put in the order of prices. */
 export function useShopList(question: ListQuestion) {
   const { isLogin } = useAuthRedux()
   const query = useInfiniteQuery({ ...listQuery(question), enabled: isLogin })
-  const products: CatalogH3Product[] = query.data?.pages.flatMap((page) => page.products) ?? []
-  return { ...query, products }
+  const { data, hasNextPage, isFetching, isFetchNextPageError, fetchNextPage } = query
+  const isAwaited = Boolean(question.filter.sortBy) && hasNextPage && !isFetchNextPageError
+  useEffect(() => {
+    if (isAwaited && !isFetching) void fetchNextPage()
+  }, [isAwaited, isFetching, fetchNextPage])
+  const products: CatalogH3Product[] = isAwaited ? [] : (data?.pages.flatMap((page) => page.products) ?? [])
+  return { ...query, products, isLoading: query.isLoading || isAwaited }
 }
 
 /** All kinds at once: whichever is chosen next is there already. */

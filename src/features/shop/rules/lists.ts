@@ -72,13 +72,13 @@ export function listSuffix({ kind, search, filter }: ListQuestion, page: number)
     .join('&')}`
 }
 
-/** What is new comes first, then what the price says. */
+/** In the order of prices that was chosen; else what is new comes first. */
 export function productFilter(products: CatalogH3Product[], sortBy: CatalogH3Filter['sortBy']): CatalogH3Product[] {
   const direction = sortBy === 'priceDesc' ? -1 : 1
   const newness = ({ is_new_product }: CatalogH3Product) => Number(normalizeBoolean(is_new_product))
   return [...products].sort(
     (one, other) =>
-      newness(other) - newness(one) || (sortBy ? direction * (shownPrice(one).price - shownPrice(other).price) : 0),
+      (sortBy && direction * (shownPrice(one).price - shownPrice(other).price)) || newness(other) - newness(one),
   )
 }
 

@@ -41,7 +41,7 @@ test.each([
   expect(listSuffix({ kind, search: 'rem', filter: { ...NO_FILTER, ...chosen } }, 2)).toBe(suffix)
 })
 
-test('new goods come first, however prices are sorted', () => {
+test('new goods come first, unless they are in the order of prices', () => {
   const product = (id: number, price: number | string, is_new_product = 0) => ({ id, price, is_new_product })
   const reduced = { ...product(4, 1200), promo: { is_active: 1, promo: 300 } }
   const list = [product(1, 300), product(2, '1000.00'), product(3, 50, 1), reduced] as CatalogH3Product[]
@@ -49,7 +49,7 @@ test('new goods come first, however prices are sorted', () => {
   expect([order(''), order('priceAsc'), order('priceDesc')]).toEqual([
     [3, 1, 2, 4],
     [3, 1, 4, 2],
-    [3, 2, 1, 4],
+    [2, 1, 4, 3],
   ])
 })
 
