@@ -112,13 +112,13 @@ export const FAQS: Faq[] = [
     code: '1.2.1',
     question: 'Bagaimana cara mengganti nomor handphone?',
     answer:
-      'Buka kartu Profil di tab Profil, pilih Data Pribadi, lalu Ubah dan Ubah Nomor. Kami mengirim kode OTP ke nomor baru sebelum menggantinya.',
+      'Di tab Profil, ketuk baris terakhir kartu Profil, lalu pilih Data Pribadi dan ketuk Ubah atau Lengkapi. Di sana ada tombol Ubah Nomor. Kami mengirim kode OTP ke nomor baru sebelum menggantinya.',
   },
   {
     code: '1.2.2',
     question: 'Kenapa email saya perlu diverifikasi?',
     answer:
-      'Email yang terverifikasi dipakai untuk memulihkan akun dan mengirim salinan data pribadi kamu. Buka kartu Profil di tab Profil, pilih Data Pribadi, lalu Ubah dan Kirim Email Verifikasi.',
+      'Email yang terverifikasi dipakai untuk memulihkan akun dan mengirim salinan data pribadi kamu. Di tab Profil, ketuk baris terakhir kartu Profil, lalu pilih Data Pribadi dan ketuk Kirim Email Verifikasi.',
   },
   {
     code: '5.1.1',
@@ -151,7 +151,7 @@ export const FAQS: Faq[] = [
   {
     code: '7.1.1',
     question: 'Bagaimana cara mengajukan klaim asuransi?',
-    answer: `Buka Asuransi, pilih motor kamu, lalu tekan Klaim pada polisnya. Laporkan kejadian paling lambat ${CLAIM_DAYS} hari setelahnya.`,
+    answer: `Buka Asuransi, lalu Asuransi Saya. Pilih motor kamu, lalu tekan Klaim pada polisnya. Laporkan kejadian paling lambat ${CLAIM_DAYS} hari setelahnya.`,
   },
 ]
 
