@@ -26,7 +26,7 @@ export const homeEndpoints = {
   catalogRecommendationH1: get<{ products: DashboardCatalogProduct[]; is_recommendation: ServerFlag }>(),
   catalogRecommendationH3: get<{ products: DashboardCatalogProduct[]; is_recomendation: ServerFlag }>(),
   catalogRecommendationHighlight: get<DashboardCatalogProduct[]>(),
-  checkPendingPayment: post<PendingBookingPayment[]>(),
+  checkPendingPayment: post<PendingBookingPayment[] | PendingBookingPayment | null>(),
   geoLocationUpdate: post<null, { province_code?: string; province_id?: Id; city_code?: string; city_id?: Id }>({
     sets: true,
   }),

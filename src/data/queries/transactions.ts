@@ -2,14 +2,15 @@ import { useQuery } from '@tanstack/react-query'
 import { type Content, FETCH } from '@/data/fetch'
 import { askAnew, LIVE, lookNow } from '@/data/queries/queryClient'
 import { dataOr } from '@/data/services/answer'
+import { normalizeToArray } from '@/helpers/lists'
 import { ACTIVITY_FRESH_TIME } from './bookings'
 import { useAuthRedux } from './useAuthRedux'
 
 export const transactionService = {
   getTransactions: () => dataOr(FETCH.getOrderTransactions({ loadingType: 'block' }), []),
   getTransactionHistory: () => dataOr(FETCH.getOrderTransactionsHistory({ loadingType: 'block' }), []),
-  checkPendingBookingPayment: () => dataOr(FETCH.checkPendingPayment({}, {}), []),
-  checkPendingContractSvcPayment: () => dataOr(FETCH.contractSvcCheckPendingPayment(), []),
+  checkPendingBookingPayment: async () => normalizeToArray((await FETCH.checkPendingPayment({}, {})).data),
+  checkPendingContractSvcPayment: async () => normalizeToArray((await FETCH.contractSvcCheckPendingPayment()).data),
   checkTransaction: (body: Content<'checkTransaction'>) => FETCH.checkTransaction({}, body),
 }
 

@@ -1,7 +1,8 @@
-import { act, fireEvent, render, screen } from '@testing-library/react'
+import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react'
 import { appStore, modalAtom } from '@/data/atoms'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { rodanaQueryClient } from '@/data/queries/queryClient'
+import { usePendingPaymentQuery } from '@/data/queries/transactions'
 import type { CatalogOrderRecord } from '@/data/records/orders'
 import { userAction } from '@/data/store/actions'
 import { TimerPendingPayment } from '@/ui/paying/TimerPendingPayment'
@@ -100,6 +101,19 @@ test.each([
     </AppProviders>,
   )
   await screen.findByText(text)
+})
+
+test.each([
+  [[{ booking_number: 'B1' }, { booking_number: 'B2' }], 2],
+  [{ booking_number: 'B1' }, 1],
+  [null, 0],
+])('a payment that waits is found in %j', async (data, count) => {
+  rodanaQueryClient.clear()
+  await userAction.setToken('token', true)
+  answer({ checkPendingPayment: data, contractSvcCheckPendingPayment: data })
+  const { result } = renderHook(usePendingPaymentQuery, { wrapper: AppProviders })
+  await waitFor(() => expect(result.current.bookingService.data).toHaveLength(count))
+  await waitFor(() => expect(result.current.contractService.data).toHaveLength(count))
 })
 
 test.each([

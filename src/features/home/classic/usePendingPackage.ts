@@ -3,7 +3,6 @@ import { useDashboardState } from '@/data/hooks/useDashboardState'
 import { RootNavigation } from '@/data/navigation/root'
 import { usePendingPaymentQuery } from '@/data/queries/transactions'
 import { sessionNumber } from '@/data/session'
-import { normalizeToArray } from '@/helpers/lists'
 
 let offeredIn: number | undefined
 
@@ -12,8 +11,7 @@ export function usePendingPackage() {
   const { isFocusedDashboard } = useDashboardState()
   const { bookingService, contractService } = usePendingPaymentQuery()
   // The payment of a booking goes first.
-  const isDue =
-    isFocusedDashboard && bookingService.data?.length === 0 && normalizeToArray(contractService.data).length > 0
+  const isDue = isFocusedDashboard && bookingService.data?.length === 0 && Boolean(contractService.data?.length)
   useEffect(() => {
     if (!isDue || offeredIn === sessionNumber()) return
     offeredIn = sessionNumber()

@@ -16,9 +16,8 @@ import { updateContractService } from '../flow'
 import { payingPage, wholePrice } from '../rules'
 
 export const usePendingPurchases = () => {
-  const { data, refetch, dataUpdatedAt } = usePendingPackagePaymentQuery()
-  const purchases: ContractServicePendingPayment[] = !data ? [] : Array.isArray(data) ? data : [data]
-  return { purchases, refetch, answeredAt: dataUpdatedAt }
+  const { data: purchases = [], refetch, dataUpdatedAt: answeredAt } = usePendingPackagePaymentQuery()
+  return { purchases, refetch, answeredAt }
 }
 
 /** The seconds that are left to pay: the answer may lie back a while. */
