@@ -47,6 +47,8 @@ export type AnswerText = string | number | null
 export interface ProfileFieldOption {
   label: string
   value: string | number
+  /** Of a region: the lists of what lies in it ask for this. */
+  id?: number | string
 }
 
 export interface ProfileProgressSaveBody {
@@ -77,7 +79,7 @@ export interface ProfileWithForm {
 export interface ProfileFormItem {
   param: string
   text: string
-  value: ProfileOption[] | { code?: string; name?: string } | string | null
+  value: ProfileOption[] | { code?: string; name?: string; id?: number | string } | string | null
 }
 
 export interface ProfileOption {

@@ -1,5 +1,5 @@
 import type { MdConfig } from '@/data/records/config'
-import type { CdbPlace, CdbProfileRecord } from '@/data/records/profile/cdbProfile'
+import type { CdbProfileRecord } from '@/data/records/profile/cdbProfile'
 import type { ProfileFieldSpec } from '@/data/records/profile/profileForm'
 import { normalizeBoolean } from '@/helpers/params'
 import { removeEmojis } from '@/helpers/texts'
@@ -67,14 +67,9 @@ const shownFields = ({ editProfile }: MdConfig) =>
 
 /** The record as questions with their answers. */
 export const cdbSpecs = (record: CdbProfileRecord, config: MdConfig): ProfileFieldSpec[] =>
-  shownFields(config).map((field) => {
-    const value = record[field.key]
-    const spec = specOf({ param: codeOf(field), text: field.label, value: value as never })
-    // The lists of places within a place ask for its id.
-    if (field.kind === 'place' && value)
-      spec.options = spec.options?.map((option) => ({ ...option, id: (value as CdbPlace).id }))
-    return spec
-  })
+  shownFields(config).map((field) =>
+    specOf({ param: codeOf(field), text: field.label, value: record[field.key] as never }),
+  )
 
 /** These are always sent, known or not. */
 const ALWAYS = [

@@ -1,5 +1,6 @@
 import { initialValues } from './answers'
 import { cdbBody, cdbSpecs } from './cdbProfile'
+import { getAsyncResourceParams } from './fields'
 import { flatAnswers, specOf } from './flatForm'
 
 const JOBS = [
@@ -12,11 +13,12 @@ test('asks the older form’s questions by what their answers are, and sends cod
     { param: 'name', text: 'Nama', value: 'Budi 👍' },
     { param: 'social_media_instagram', text: 'Instagram', value: null },
     { param: 'occupation', text: 'Pekerjaan', value: JOBS },
-    { param: 'city_code', text: 'Kota', value: { code: '3171', name: 'Jakarta Pusat' } },
+    { param: 'city_code', text: 'Kota', value: { code: '3171', name: 'Jakarta Pusat', id: 7 } },
     { param: 'village_code', text: 'Kelurahan', value: null },
     { param: 'dob', text: 'Tanggal Lahir', value: '1990-04-23' },
   ].map(specOf)
   expect(forms.map(({ type }) => type)).toEqual(['TEXT', 'TEXT', 'SELECT', 'SELECT', 'SELECT', 'DATE'])
+  expect(getAsyncResourceParams('subdistrict_code', initialValues({ forms }))).toEqual({ path: 7 })
   expect(flatAnswers({ ...initialValues({ forms }), is_subscribe: true })).toEqual({
     name: 'Budi',
     social_media_instagram: null,

@@ -23,8 +23,8 @@ export function specOf({ param, text, value }: ProfileFormItem): ProfileFieldSpe
         .map(({ code }) => code),
     }
   if (regionField(param) || (value && typeof value === 'object')) {
-    const { code, name } = value && typeof value === 'object' ? value : {}
-    const options = code && name ? [{ label: name, value: code }] : []
+    const { code, name, id } = value && typeof value === 'object' ? value : {}
+    const options = code && name ? [{ label: name, value: code, id }] : []
     return { ...spec, type: 'SELECT', options, value: options.map((option) => option.value) }
   }
   return { ...spec, type: DATES.includes(param) ? 'DATE' : 'TEXT', value: value ? [value] : [] }
