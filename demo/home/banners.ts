@@ -54,7 +54,7 @@ part('banners', () => [
       },
     ],
     action_text: 'Coba di Acara Velmo',
-    navigateParams: { action: { type: 'page', name: 'LandingEvent' } },
+    navigateParams: { action: { type: 'page', name: 'LandingEvent', navigateParams: { tabIndex: 1 } } },
   },
   {
     id: 13,

@@ -120,7 +120,7 @@ export function trackingRecord(order: MotorOrder, hasGifts = false): TrackingOrd
 export function billOf(order: MotorOrder): string[] {
   const isCredit = isOnCredit(order)
   if (order.progress < CONFIRMED) return []
-  const first = isCredit ? 'DP sudah diterima dealer' : 'Pembayaran sudah diterima dealer'
+  const first = `${isCredit ? 'DP' : 'Harga motor'} dibayar langsung ke dealer`
   return order.progress < ASSIGNED ? [first] : [first, 'Faktur sudah diterbitkan']
 }
 

@@ -48,6 +48,9 @@ describe('the stock', () => {
     expect(far.items.not_available).toHaveLength(3)
     state.shopShelf = 0
     expect((await check()).data.torve).toBeNull()
+    // Whoever orders all the same is told who looks for it.
+    await order({ city_id: 3578, subdistrict_id: 357801 })
+    expect(newest()?.workshop?.phone_number).toMatch(/^031/)
   })
 
   test('shrinks with each order, and grows back with a cancelled one', async () => {

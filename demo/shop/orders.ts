@@ -91,11 +91,7 @@ export const paymentKey = (order_id: unknown) => `parts ${order_id}`
  * Makes the order: priced here, taken out of the cart, and seen among the person's activities. Cancelled, it gives back
  * the voucher and the low prices that it had.
  */
-export function placeOrder(
-  person: Person,
-  body: Partial<PostOrderCatalog>,
-  more: Partial<Order['record']> = {},
-): Order {
+export function placeOrder(person: Person, body: Partial<PostOrderCatalog>): Order {
   const items = priceItems(person, body.items)
   if (!items.length) throw refuse('Pilih produk yang ingin dipesan')
   checkPlace(body)
@@ -120,7 +116,6 @@ export function placeOrder(
       total_price: total - discount.amount,
       phone_number: person.phone,
       transaction_items: items.map(({ article, ...bought }) => orderLine(article, bought)),
-      ...more,
     },
     giveBack: () => {
       refund(paymentKey(order_id))

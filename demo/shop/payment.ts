@@ -23,7 +23,7 @@ import type { Person } from '../world/people'
 import { checkInCart } from './cart'
 import { isHandedOver, tellBuyer } from './delivery'
 import { discountOf, ownParts, type PricedItem, paymentKey, placeOrder, priceItems, totalOf } from './orders'
-import { dealerOf, methodsOf, type Sale, saleOf } from './stock'
+import { dealerNear, dealerOf, methodsOf, type Sale, saleOf } from './stock'
 
 const cannotPay = (why: string) => refuse(why, { data: { error_payment: 1 } })
 
@@ -97,7 +97,8 @@ export const shopPaymentHandlers = handlers<typeof shopEndpoints>()({
     if (!earlier) checkInCart(user, items)
     const dealer = dealerOf(body, items)
     const method = methodFor(user, body, items, dealer)
-    const order = placeOrder(user, body, dealer && { workshop: dealerRecord(dealer) })
+    const order = placeOrder(user, body)
+    order.record.workshop = dealerRecord(dealer ?? dealerNear(body.city_id))
     const sale: Sale = {
       order,
       dealer: dealer?.id,

@@ -12,6 +12,7 @@ import { NETWORK, nearest, type Point, pointOf } from '../world/network'
 import { listed } from '../world/networkDetails'
 import { ONLINE_WAYS } from '../world/payments'
 import type { Person } from '../world/people'
+import { type City, cityOf } from '../world/regions'
 import type { Article } from './articles'
 import { articleRecord } from './cart'
 import { discountOf, type PricedItem, priceItems, totalOf } from './orders'
@@ -74,6 +75,9 @@ export function dealerOf({ torve }: Partial<PostOrderCatalog>, items: PricedItem
   if (missing) throw refuse(`${missing.article.name} baru saja habis di ${dealer.name}`)
   return dealer
 }
+
+/** Who looks for what no dealer was asked for. */
+export const dealerNear = (city: unknown) => nearest(cityOf(city) as City, SELLERS)[0]?.point as Point
 
 export const saleOf = (order: Order) => state.shopSales.find((sale) => sale.order === order)
 

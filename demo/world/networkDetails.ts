@@ -88,11 +88,26 @@ export function listed(point: Point, distance?: number): TorveRecord {
   }
 }
 
-export function contactsOf({ id, code, kind, name }: Point) {
+/** Everywhere but around Jakarta. */
+const AREA_CODES: Record<string, string> = {
+  Bandung: '022',
+  Bogor: '0251',
+  Denpasar: '0361',
+  Makassar: '0411',
+  Malang: '0341',
+  Medan: '061',
+  Palembang: '0711',
+  Semarang: '024',
+  Surabaya: '031',
+  Surakarta: '0271',
+  Yogyakarta: '0274',
+}
+
+export function contactsOf({ id, code, kind, name, city }: Point) {
   const digits = String(id).padStart(3, '0')
   const word = name.toLowerCase().replace(/[^a-z]+/g, '')
   return {
-    phone_number: `0215550${digits}`,
+    phone_number: `${AREA_CODES[city.name] ?? '021'}5550${digits}`,
     sms: `081155500${digits}`,
     whatsapp_number: `081155500${digits}`,
     email: kind === 'outlet' ? null : `${code.toLowerCase()}@torve.example`,

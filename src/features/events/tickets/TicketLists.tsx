@@ -7,7 +7,7 @@ import { List, ListV2 } from '../components/List'
 import { resumePage } from '../order/payment'
 import { useOpenVerified, useTicketList } from './useTicketList'
 
-const NoTickets = () => <Empty2 onPress={() => RootNavigation.navigate('LandingEvent')} />
+const NoTickets = () => <Empty2 onPress={() => RootNavigation.navigate('LandingEvent', { tabIndex: 1 })} />
 
 const idsOf = ({ event_id, order_id }: EventOrderRecord) => ({ eventId: event_id, myEventId: order_id })
 
