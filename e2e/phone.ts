@@ -32,8 +32,8 @@ interface Handle {
 /** The app's own dev server may stand in for a finished build: APP_URL=http://localhost:8081. */
 export const devServer = process.env.APP_URL
 
-/** Nothing takes so long, however slow the machine: it only ends what will never come. */
-export const PATIENCE = 180_000
+/** It only ends what will never come. */
+export const PATIENCE = process.env.BUSY_MACHINE ? 180_000 : 20_000
 
 /** Asks until the answer is yes. */
 async function until<Answer>(ask: () => Promise<Answer>, failure: string) {

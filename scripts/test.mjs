@@ -78,6 +78,9 @@ if (quick) {
   finish()
 }
 
+// All at once keeps any machine busy: nothing may fail because it takes long.
+process.env.BUSY_MACHINE = '1'
+
 const place = mkdtempSync(join(tmpdir(), 'rodana-test-'))
 process.on('exit', () => rmSync(place, { recursive: true, force: true }))
 

@@ -2,15 +2,29 @@ import '@testing-library/jest-dom'
 import { configure, getConfig } from '@testing-library/react'
 
 const { unstable_scheduleCallback: schedule, unstable_NormalPriority: AS_EFFECTS } = jest.requireActual('scheduler')
+const { performance }: typeof import('node:perf_hooks') = jest.requireActual('node:perf_hooks')
 const { asyncWrapper } = getConfig()
 
+/** It only ends what will never come. */
+const PATIENCE = process.env.BUSY_MACHINE ? 120_000 : 4000
+
+/** Waits once more if the process was at work meanwhile: a first run compiles what a page loads late. */
+async function patiently<Found>(wait: () => Promise<Found>) {
+  const start = performance.eventLoopUtilization()
+  try {
+    return await wait()
+  } catch (error) {
+    if (performance.eventLoopUtilization(start).active < PATIENCE / 4) throw error
+    return wait()
+  }
+}
+
 configure({
-  // It only ends what will never come: on a slow machine that has just been set up, parts that load apart take their time.
-  asyncUtilTimeout: 120_000,
+  asyncUtilTimeout: PATIENCE,
   // A button takes presses once the effects of its drawing have run. On a busy machine they come well after its text.
   asyncWrapper: (wait) =>
     asyncWrapper(async () => {
-      const found = await wait()
+      const found = await patiently(wait)
       await new Promise<void>((resolve) => schedule(AS_EFFECTS, resolve))
       return found
     }),

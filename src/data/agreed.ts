@@ -2,7 +2,7 @@ import { blocking } from '@/data/blocking'
 import { askModal } from '@/data/queue'
 import { type Amount, formatPrice } from '@/helpers/numbers'
 
-/** As the page writes it; what is empty or "-" nobody knows. Where it has a cost, nobody minds a lower one. */
+/** What the page shows of one condition; empty or "-": not known. With a cost, nobody is asked about a lower one. */
 type Term = string | null | undefined | { text: string; cost: number }
 
 /** Each under its name: `{ Harga: costs(150_000), Kursi: '9' }`. */
@@ -17,9 +17,9 @@ export const gains = (amount: Amount, text = formatPrice(amount)): Term => ({ te
 interface Purchase<Deal> {
   /** What the page shows, and the person has said yes to. */
   agreed: Deal
-  /** The same at this moment; nothing where nobody can tell. */
+  /** Asks the backend how it stands now; nothing where that can't be learnt. */
   look: () => Promise<Deal | undefined>
-  /** What of it somebody may say no to. */
+  /** The conditions that the person is asked about when they have changed. */
   terms: (deal: Deal) => Terms
   /** Puts what has changed on the page, before anybody is asked about it. */
   show?: (deal: Deal) => unknown

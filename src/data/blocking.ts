@@ -26,7 +26,7 @@ export function timeoutOf({ timeout, fetchOptions }: Partial<HttpRequest> = {}):
   return typeof fetchOptions?.body === 'object' ? TIMEOUT.heldByUpload : TIMEOUT.held
 }
 
-/** As long as anybody waits for what can do without an answer. */
+/** For a race with a request whose answer isn't essential: so long people wait for it. */
 export const patience = (time = 5000) => new Promise<undefined>((resolve) => setTimeout(resolve, time))
 
 /** As `blocking`, for what a page only wants to know: a slow answer keeps nobody on it for long. */

@@ -108,7 +108,7 @@ export const askModal = (question: ModalOptions) =>
         isYes = true
       },
     }
-    // The button tells after the modal has gone.
+    // The button's handler runs after the modal has gone.
     questions.set(options, () => afterModal(() => answer(isYes)))
     showModal(options)
     endQuestions()
@@ -143,7 +143,7 @@ export const showLoading = (options?: LoadingOptions) => {
   if (isExpiredVisible()) return
   const unread = visibleModal()
   if (unread) {
-    // Nobody has closed it: the request began by itself, and gives the place back.
+    // The request began by itself, while somebody was reading: the modal comes back after it.
     aside = unread
     items = [{ type: 'loading', options }, { type: 'modal', options: unread }, ...items]
     hideModal()

@@ -38,7 +38,7 @@ const DEVICE_KEYS: readonly string[] = [
   StorageKeys.greetedTiers,
   StorageKeys.pushTokenLeft,
   StorageKeys.txStorage,
-  // Prints that tell nobody anything: whoever signs in again still wishes the same.
+  // Only hashes. After signing in again, a request without an answer can still be repeated under its key.
   StorageKeys.lostTries,
 ]
 /** Search data of a region, the same for everybody. */
@@ -59,14 +59,14 @@ export function forgetAnswers(): void {
 
 let ending: Promise<void> | undefined
 
-/** This phone's push token. One that somebody has left behind ends first: their chats still write to it. */
+/** This phone's push token. That of the person before is deleted first: their messages still go to it. */
 export async function ownPushToken(): Promise<string> {
   if (STORAGE.getSync(StorageKeys.pushTokenLeft)) {
-    // Whoever signs in right after asks at the same time: a second end would take the new token.
+    // Two callers at once share one deletion: a second one would delete the new token.
     ending ??= push
       .deleteToken()
       .then(() => STORAGE.remove(StorageKeys.pushTokenLeft))
-      // Without a network it can't end. The next one who asks tries again.
+      // Without a network the next caller tries again.
       .catch(() => {})
       .finally(() => {
         ending = undefined

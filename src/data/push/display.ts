@@ -54,8 +54,8 @@ const messageOf = (notification?: ShownNotification): NotificationMessage | unde
 }
 
 /**
- * Whether the page in front tells it already: the notification leads there, or has led there on arrival. A tab knows nothing
- * of a message that has only opened it.
+ * Whether the page in front shows already what the notification is about, because it leads there or has opened that page on
+ * arrival. A tab that it has opened doesn't count: it shows nothing of the message itself.
  */
 export function isToldBy(page: { name: string; params?: object } | undefined, notification: ShownNotification) {
   const { navigate, navigateParams, params } = messageOf(notification)?.data ?? {}

@@ -5,8 +5,8 @@ export type Question<Answer> = Pick<UseQueryResult<Answer>, 'data' | 'error' | '
 type Outcome<Answer> = Partial<Pick<Question<Answer>, 'data' | 'error'>>
 
 /**
- * What a press decides by. Whoever is quicker than the first answer waits for it: nobody can say yet that there is
- * nothing. The question may have been asked while nobody waited, and have more time than people can be held.
+ * For a press that depends on a query's answer: waits for the first one, instead of taking "not loaded yet" for "nothing". It
+ * waits no longer than people can be held, even if the request itself has more time.
  */
 export async function answerOf<Answer>(query: Question<Answer>): Promise<Outcome<Answer>> {
   if (query.data !== undefined) return query

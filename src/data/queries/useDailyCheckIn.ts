@@ -15,7 +15,7 @@ type Id = number | string
 export const DAILY_CHECKIN_DATA_QUERY_KEY = 'dailyCheckinData'
 const CHECK_IN = ['dashboard', DAILY_CHECKIN_DATA_QUERY_KEY]
 
-/** On another day, or once the switch is seen to stand otherwise, it is another wish. */
+/** A press repeats an earlier one without an answer only while the card still shows the same day and switch. */
 const asSeen = () => ({ occasion: rodanaQueryClient.getQueryData<Reply>(CHECK_IN)?.data })
 
 export const dailyCheckinService = {

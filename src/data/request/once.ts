@@ -12,7 +12,10 @@ import { getIdentityKey } from './headers'
 import { getAuthToken } from './token'
 import type { RequestFunction } from './types'
 
-/** A first no says that nothing came of it. Later only a stated reason does: the no may be meant for a correction. */
+/**
+ * Whether a failure settles a try. A refusal does, as long as no earlier answer is missing; after that only `TRY_OVER`, as the
+ * refusal may be about what was corrected in the second try.
+ */
 const isOver = (error: unknown, isOpen: boolean) =>
   isOpen ? isRefusedFor(error, 'TRY_OVER') : !isUnanswered(error as Failure)
 const tries = lostTries(getIdentityKey, isOver, keptTries())
@@ -36,7 +39,10 @@ function wishOf(name: EndpointName, body: unknown, suffix?: unknown, occasion?: 
   return JSON.stringify([person, wish, suffix, occasion, content])
 }
 
-/** Grows with every page that somebody turns to, also over the next start. That of the PIN belongs to each try. */
+/**
+ * Counts the pages that were opened, to tell whether somebody tries again from the same one. It begins at the clock, so that
+ * it also grows over a restart. The PIN's page doesn't count: it comes up with each try.
+ */
 let place = Date.now()
 let page = ''
 appStore.sub(currentRouteAtom, () => {
@@ -68,8 +74,8 @@ export const isOpenTry = <Name extends EndpointName>(name: Name, content: Conten
   triesOf(name).isOpen(wishOf(name, content))
 
 /**
- * Whether one more of what an operation `adds` is that earlier try: the person says, unless it is plain. `bought` names what
- * costs something, with its price.
+ * Whether the next request of an operation that `adds` repeats an earlier one without an answer. The person is asked, unless it
+ * is plain. `bought` names what costs something, with its price.
  */
 export const isSecondTry = <Name extends EndpointName>(name: Name, content: Content<Name>, bought?: string) =>
   triesOf(name).continues(wishOf(name, content), place, isAnother(bought))
@@ -84,7 +90,7 @@ export const sendOnce =
     if (adds) await triesOf(name).continues(wish, place, isAnother())
     const sendAs = (key: object) => send({ ...options, seenIn, header: { ...options?.header, ...key } }, body, suffix)
     const sent = triesOf(name).send(wish, sendAs, place)
-    // Whether it was done, the open pages show.
+    // It may have been done: the open pages load again and show it.
     sent.catch((error) => {
       if (isUnanswered(error)) void lookForNews()
     })

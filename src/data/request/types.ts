@@ -30,7 +30,7 @@ export interface RequestOptions {
   local?: boolean
   /** Follows the path when no suffix is given. */
   newPath?: string
-  /** With the same body it is another wish each time: for whatever tells them apart. */
+  /** Tells two requests with the same body apart, where the second one isn't a repetition of the first. */
   occasion?: unknown
   /** The page that shows what it does: whoever gets no answer is sent there. */
   seenIn?: string

@@ -15,7 +15,7 @@ export async function setUserAnalytics() {
   if (await Analytics.signIn()) await Analytics.enableCollection()
 }
 
-/** What is seen without a connection, too, can't come any more by then: signs of failure, and the face of the map's button. */
+/** Pictures that are also shown without a connection, when they can't be fetched any more. */
 function fetchFailurePictures() {
   for (const name of [
     'iconMotorFailed',

@@ -64,7 +64,7 @@ export function useStartup() {
   const [ready, setReady] = useState(false)
   const hasFonts = useFonts()
   if (settings.data && hasFonts && !ready) setReady(true)
-  // While it asks again, the query forgets its error; the page that told of it must not blink.
+  // A query loses its error while it is asked again: the error page would flicker.
   const [failure, setFailure] = useState<string>()
   const reason = settings.error ? errorTexts(settings.error).text : failure
   if (reason !== failure) setFailure(reason)
@@ -94,7 +94,7 @@ export function useStartup() {
       enteredHere: validateUserHasLoginPin(),
       introDue: session.isOpenKiravaOnboarding,
     })
-    // Nobody can enter a PIN that was never made.
+    // Whoever has no PIN yet makes one here.
     const hasPin = activity.data?.status !== NO_PIN
     const askPin = () =>
       navigateToKiravaPin({

@@ -58,7 +58,7 @@ export function SearchInputBar({
   const search = (ready: string) => {
     searched.current = ready
     owner.current.onSearchReady?.(ready)
-    // An owner that had the answer at hand never starts loading, so it can't end the spinner either.
+    // With a cached answer the owner never reports any loading, so nobody else would end the spinner.
     waiting.current = setTimeout(() => owner.current.isParentLoading === false && setLoading(false), 300)
   }
   const change = (typed: string) => {

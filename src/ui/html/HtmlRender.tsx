@@ -53,10 +53,10 @@ export function HtmlRender({
   )
 }
 
-/** So long a text whose order would be lost waits for the part that reads markup. */
+/** So long a text with headings, lists or tables waits for its renderer, before it shows without them. */
 const WAIT = 1500
 
-/** Where markup can't be read, or not yet, the bare text has to do. */
+/** Stands in until the renderer has loaded, or where it can't be had. */
 function BareText({ html, style }: Pick<HtmlRenderProps, 'html' | 'style'>) {
   const [isShown, setShown] = useState(() => !/<(h[1-6]|li|table)\b/i.test(html ?? ''))
   useEffect(() => {

@@ -2,10 +2,10 @@ import { createContext, use, useEffect, useRef, useState } from 'react'
 import { Platform, type ScrollView, type View } from 'react-native'
 import { keepFocus } from '@/device/screen/keyboard'
 
-/** So long after a press on the page's main button an error still counts as its answer. */
+/** An error that comes so soon after a press on the page's main button was caused by it, and is scrolled into sight. */
 const ANSWER_TIME = 1500
 const ROOM_ABOVE = 32
-/** What an answer belongs to stands above it, in some lines. */
+/** Room above a wrong field for the question that it answers. */
 const ROOM_FOR_QUESTION = 96
 const ROOM_BELOW = 16
 

@@ -109,7 +109,7 @@ function useSheetMotion({ last, onChange }: MotionOptions) {
 
   const report = (index: number) => {
     if (phase.current === 'gone') return
-    // Late word of the rise that the closing has cut short.
+    // A late event of the opening, which the closing has interrupted.
     if (phase.current === 'sinking' && index >= 0) return
     clearTimeout(overdue.current)
     phase.current = index < 0 ? 'gone' : 'resting'

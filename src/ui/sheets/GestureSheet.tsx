@@ -72,7 +72,7 @@ function GestureFrame({
   const unfold = () => {
     if (snapPoints.length > 1) sheet.current?.expand()
   }
-  // A finger pulls a low sheet up before it scrolls. Key and wheel reach what lies below the screen's edge only so.
+  // A finger pulls a low sheet up before it scrolls; for keyboard and wheel it has to unfold by itself.
   const byOtherMeans = {
     onPointerDown: () => {
       wasHeld.current = true

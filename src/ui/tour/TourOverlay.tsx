@@ -74,7 +74,7 @@ function maskPath(layer: Box, hole: Box, { shape, borderRadius }: TourStep) {
   return `${outside}M${x + r} ${y}h${width - 2 * r}${corner(r, r)}v${height - 2 * r}${corner(-r, r)}h${2 * r - width}${corner(-r, -r)}v${2 * r - height}${corner(r, -r)}Z`
 }
 
-/** Below the zone, else above it; over a zone that fills the screen. */
+/** Where the tooltip goes: below the zone if it fits there, else above it, else at the foot of the screen. */
 function besideZone({ layer, hole }: { layer: Box; hole: Box }) {
   const end = hole.y + hole.height
   if (end + TOOLTIP_ROOM < layer.height) return { top: end + appMetrics.gutter.base }

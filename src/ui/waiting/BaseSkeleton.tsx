@@ -12,7 +12,7 @@ interface BaseSkeletonProps {
 
 const { newSoftGray, verySoftGray } = appColors.collection
 
-/** What comes within it needs no sign of waiting, and comes sooner without one. */
+/** What loads within this time gets no skeleton: drawing one would only delay it. */
 const A_MOMENT = 200
 
 export function BaseSkeleton({ children, style }: BaseSkeletonProps) {

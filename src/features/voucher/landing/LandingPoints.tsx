@@ -15,7 +15,7 @@ const CHECK_IN = 5
 const TRIVIA = 1
 
 interface Props {
-  /** None: not known yet, or not to be learnt. */
+  /** Absent while it loads, and when it couldn't be loaded. */
   voucherCount?: number
   onPressVouchers: () => void
 }

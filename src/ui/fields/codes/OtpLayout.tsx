@@ -75,7 +75,7 @@ function useAttempts({ onSubmit, requestResendOtp, withMaxInputAttempt, maxInput
         setRejections(0)
         setLocked(false)
       } catch {
-        // Its owner has told why. No new code was sent, so the old count stands.
+        // The caller has shown the error. Without a new code the old count stands.
       }
     })
   return { locked, submit, resend }
