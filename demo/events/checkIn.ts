@@ -4,7 +4,7 @@ import { base64ToJson } from '@/helpers/params'
 import { actions } from '../server/actions'
 import { byId, isPhone, phone, required, text } from '../server/checks'
 import { MINUTE } from '../server/clock'
-import { allowIn, handlers, refuse, refuseFor, reply, revising } from '../server/define'
+import { allowIn, handlers, refuse, reply, revising } from '../server/define'
 import { hints } from '../server/hints'
 import { state } from '../server/state'
 import { GIFTS, giveDeal } from '../voucher/held'
@@ -95,7 +95,7 @@ export const checkInHandlers = handlers<typeof eventsEndpoints>()({
 
   checkInEventZazuz: ({ user, body }) => {
     const event = readEventCode(body.url)
-    if (!event) throw refuseFor('NOT_FOUND', 'QR Code Tidak Dikenali', { title: 'Check-in Gagal' })
+    if (!event) throw refuse('QR Code Tidak Dikenali', { title: 'Check-in Gagal' })
     return { url: partnerForm(user, event, true) }
   },
 

@@ -160,11 +160,11 @@ export const ticketPurchaseHandlers = handlers<typeof eventsEndpoints>()({
 
   getPaymentEventStatus: ({ user, query }) => {
     if (query.event_id) {
-      if (dueOrder(user, query.event_id)) throw refuseFor('UNFINISHED', UNFINISHED)
+      if (dueOrder(user, query.event_id)) throw refuse(UNFINISHED)
       return {}
     }
     const order = ordersOf(user).find(({ transaction }) => transaction && transaction === query.transaction_id)
-    if (!order) throw refuse('Pembayaran tidak ditemukan')
+    if (!order) throw refuseFor('NOT_FOUND', 'Pembayaran tidak ditemukan')
     return { order_status: order.status === 'due' ? 'pending' : order.status === 'held' ? 'paid' : order.status }
   },
 

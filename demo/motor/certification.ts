@@ -134,7 +134,7 @@ function certificate(motor: Motor, grading: Grading) {
 function startGrading(motor: Motor) {
   const running = state.gradings.get(motor.id)
   if (running && !isReady(running)) throw refuseFor('ALREADY_DONE', 'Grading motor kamu sedang diproses')
-  if (motor.mileage <= 0) throw refuseFor('UNFINISHED', 'Masukkan kilometer motor terlebih dahulu')
+  if (motor.mileage <= 0) throw refuse('Masukkan kilometer motor terlebih dahulu')
   state.gradings.set(motor.id, { id: newId(), asked: clock.now(), mileage: motor.mileage })
   const news = {
     title: 'Grading motor selesai',

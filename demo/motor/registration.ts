@@ -244,7 +244,7 @@ export const registrationHandlers = handlers<typeof motorEndpoints>()({
 
   checkMotorQr: ({ body }) => {
     const sale = readMotorCode(body.qr_data)
-    if (!sale) throw refuse('QR code motor tidak dikenali')
+    if (!sale) throw refuseFor('WRONG_CODE', 'QR code motor tidak dikenali')
     const isProven = sale.dealer === edition.MDCode || sale.province === text(body.province_id)
     if (!isProven) throw refuse('Pilih provinsi pembelian motor', { is_need_province: body.province_id ? 0 : 1 })
     return { engine_number: sale.engine, md: sale.dealer }

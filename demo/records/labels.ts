@@ -3,7 +3,7 @@ import { BookingStatus } from '@/helpers/enums'
 import { type Booking, ownBooking } from '../booking/bookings'
 import { bookingRecord } from '../booking/record'
 import { checkLabel, readLabel } from '../search/partLabels'
-import { handlers, refuseFor } from '../server/define'
+import { handlers, refuse, refuseFor } from '../server/define'
 import { remember } from '../server/state'
 import { addPoints } from '../world/points'
 
@@ -17,7 +17,7 @@ const POINTS = 50
 
 function find(code: unknown) {
   const label = readLabel(code)
-  if (!label) throw refuseFor('NOT_FOUND', 'Kode ini bukan label asli VTK')
+  if (!label) throw refuse('Kode ini bukan label asli VTK')
   return label
 }
 
@@ -30,8 +30,7 @@ function labelledParts(booking: Booking): string[] {
 function openService(booking: Booking, workshop: unknown): Booking {
   if (booking.status < BookingStatus.CHECKED_IN)
     throw refuseFor('UNFINISHED', 'Label hanya bisa discan setelah check-in di Torve')
-  if (String(workshop ?? '') !== String(booking.torve))
-    throw refuseFor('NOT_FOUND', 'Servis ini tidak dilakukan di Torve tersebut')
+  if (String(workshop ?? '') !== String(booking.torve)) throw refuse('Servis ini tidak dilakukan di Torve tersebut')
   return booking
 }
 

@@ -4,7 +4,7 @@ import type { OfflineOrderRecord } from '@/data/records/tracking'
 import { formatDate } from '@/helpers/dates'
 import { editionOf } from '../app/edition'
 import { text } from '../server/checks'
-import { handlers, refuseFor } from '../server/define'
+import { handlers, refuse } from '../server/define'
 import { hints } from '../server/hints'
 import { state } from '../server/state'
 import { ownMotor } from '../world/garage'
@@ -45,7 +45,7 @@ const written = (user: { id: number }) => ordersOf(user).filter(({ id }) => id)
 
 const bySpk = (user: { id: number }, number: unknown) => {
   const found = written(user).filter(({ id }) => same(id, number))
-  if (!found.length) throw refuseFor('NOT_FOUND', 'Nomor SPK tidak ditemukan')
+  if (!found.length) throw refuse('Nomor SPK tidak ditemukan')
   return found
 }
 
@@ -65,7 +65,7 @@ export const trackingHandlers = handlers<typeof recordsEndpoints>()({
 
   postTrackingMotorOnline: ({ user, body, headers }) => {
     const order = ordersOf(user).find((known) => known.order === Number(body.id) || same(known.id, body.id))
-    if (!order) throw refuseFor('NOT_FOUND', 'Pesanan tidak ditemukan')
+    if (!order) throw refuse('Pesanan tidak ditemukan')
     return trackingRecord(order, isGenerous(headers))
   },
 
@@ -73,7 +73,7 @@ export const trackingHandlers = handlers<typeof recordsEndpoints>()({
     if (body.type !== 'phonenumber') return Promise.all(bySpk(user, body.parameter).map(purchase))
     // Nobody looks into the orders of another number.
     const found = body.parameter === user.phone ? written(user) : []
-    if (!found.length) throw refuseFor('NOT_FOUND', 'Belum ada pembelian motor dengan nomor HP ini')
+    if (!found.length) throw refuse('Belum ada pembelian motor dengan nomor HP ini')
     return Promise.all(found.map(purchase))
   },
 
@@ -85,7 +85,7 @@ export const trackingHandlers = handlers<typeof recordsEndpoints>()({
     const found = memory.hotlineOrders.filter(
       ({ buyer, record }) => buyer === user.id && same(record.orderNumber, body.no_order),
     )
-    if (!found.length) throw refuseFor('NOT_FOUND', 'Nomor order tidak ditemukan')
+    if (!found.length) throw refuse('Nomor order tidak ditemukan')
     return found.map(hotlineRecord)
   },
 
@@ -94,7 +94,7 @@ export const trackingHandlers = handlers<typeof recordsEndpoints>()({
     const found = memory.hotlineOrders.filter(
       ({ buyer, record }) => buyer === user.id && record.engineNumber === engine,
     )
-    if (!found.length) throw refuseFor('NOT_FOUND', 'Belum ada hotline order untuk motor ini')
+    if (!found.length) throw refuse('Belum ada hotline order untuk motor ini')
     return found.map(hotlineRecord)
   },
 
@@ -107,7 +107,7 @@ export const trackingHandlers = handlers<typeof recordsEndpoints>()({
 
   postTrackingDocument: ({ user, body }) => {
     const order = ordersOf(user).find(({ engines }) => engines.some((engine) => same(engine, body.engine_number)))
-    if (!order) throw refuseFor('NOT_FOUND', 'Nomor mesin tidak ditemukan')
+    if (!order) throw refuse('Nomor mesin tidak ditemukan')
     const status = (isReady: boolean) => ({
       status_code: isReady ? 1 : 0,
       status_text: isReady ? 'siap diambil' : 'sedang diproses',

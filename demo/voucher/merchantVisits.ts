@@ -46,7 +46,7 @@ function takeStaffCode(merchant: Merchant, given: unknown) {
   const isRight = sameSecret(text(given).toUpperCase(), known.code)
   if (!isRight) known.wrong += 1
   if (isRight || known.wrong >= TRIES) memory.staffCodes.delete(merchant.id)
-  if (!isRight) throw refuseFor('WRONG_CODE', 'Kode verifikasi tidak sesuai')
+  if (!isRight) throw refuse('Kode verifikasi tidak sesuai')
 }
 
 const ownVisit = (person: Person, id: unknown): Visit =>

@@ -5,7 +5,7 @@ import { notify } from '../outside/push'
 import { picture } from '../server/addresses'
 import { byId, isPhone, phone } from '../server/checks'
 import { clock, DAY, MINUTE } from '../server/clock'
-import { handlers, refuse, refuseFor, reply } from '../server/define'
+import { handlers, refuse, reply } from '../server/define'
 import { part, state } from '../server/state'
 import { spendPoints } from '../world/points'
 
@@ -60,7 +60,7 @@ const operatorOf = (number: string) =>
 export const topupHandlers = handlers<typeof voucherEndpoints>()({
   listDigitalProductPulsa: ({ body }) => {
     const operator = operatorOf(phone(body.phone_number))
-    if (!operator) throw refuseFor('NOT_FOUND', 'Nomor HP tidak ditemukan')
+    if (!operator) throw refuse('Nomor HP tidak ditemukan')
     return reply({ data: productsOf(operator), image: operator.image })
   },
   listDigitalProductEwallet: ({ query }) => {

@@ -31,7 +31,7 @@ export const eventsEndpoints = {
     { event_data: string; qr_data: string }
   >({ changes: true, seenIn: 'Tiket Saya' }),
   /** Gives the page on which whoever scanned the code registers. */
-  checkInEventZazuz: post<{ url?: string }, { url: string }>(),
+  checkInEventZazuz: post<{ url?: string }, { url: string }>({ no: 'NOT_FOUND' }),
   contractSvcQRISHowToPay: post<HowToPay, { transaction_id?: Id }>(),
   generateQrEventTestRide: post<
     Pick<EventRecord, 'entry_qr' | 'riding_test_motorcycle' | 'riding_test_motorcycle_selected'>,
@@ -62,7 +62,9 @@ export const eventsEndpoints = {
   >(),
   getMyEvent: get<{ data: EventOrderRecord[] }, { type?: string }>(),
   /** With an event's id it is refused while tickets for that event wait to be paid. */
-  getPaymentEventStatus: get<{ order_status?: string }, { transaction_id?: Id; event_id?: Id; type?: string }>(),
+  getPaymentEventStatus: get<{ order_status?: string }, { transaction_id?: Id; event_id?: Id; type?: string }>({
+    no: 'UNFINISHED',
+  }),
   getRegisteredEvent: get<{ rows: EventRecord[] }>(),
   postCheckoutEvent: post<{ order_id: Id; order_status: string }, { order_id: Id }>({
     changes: true,

@@ -15,7 +15,7 @@ import { get, post } from './define'
 
 export const helpEndpoints = {
   /** The open chat about the same topic, if there is one. */
-  checkActiveChat: post<ChatTicket | null, ChatRequest>(),
+  checkActiveChat: post<ChatTicket | null, ChatRequest>({ no: 'NOT_FOUND' }),
   /** The kinds of motorcycles that have questions of their own. */
   consultationBikeList: get<MotorFaqType[]>(),
   consultationFeedbackList: get<FeedbackOptions>(),

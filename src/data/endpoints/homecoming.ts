@@ -35,8 +35,8 @@ export const homecomingEndpoints = {
   ocrStnkMBBV: upload<{ plate_number?: string }>(),
   uploadStnkMBBV: upload<{ url: string }>({ sets: true }),
   setWantVoucherMBBV: post<{ order_id: Id }>({ sets: true }),
-  /** The current order, or nothing; followed by an id, that order. */
-  getTransactionHomecoming: get<MbbvTransaction | null>(),
+  /** The current order, if there is one; followed by an id, that order. */
+  getTransactionHomecoming: get<MbbvTransaction | null>({ no: 'NOT_FOUND' }),
 
   // Seats
   /** Followed by the trip's id. */

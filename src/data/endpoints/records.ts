@@ -12,21 +12,23 @@ import type { TransferMotorLists } from '../records/transfer'
 import { get, post, type With } from './define'
 
 export const recordsEndpoints = {
-  checkOilClaim: post<OilClaimResult, OilClaimRequest>({ changes: ['qrcode', 'booking_number'] }),
-  checkOilScan: post<OilScanRecord, OilScanRequest>({ changes: ['qrcode'], isPrivate: true }),
+  checkOilClaim: post<OilClaimResult, OilClaimRequest>({ changes: ['qrcode', 'booking_number'], no: 'NOT_FOUND' }),
+  checkOilScan: post<OilScanRecord, OilScanRequest>({ changes: ['qrcode'], isPrivate: true, no: 'NOT_FOUND' }),
   /** One order, or a list of them. */
   getDashboardTrackingOrder: get<DashboardTrackingOrder[] | DashboardTrackingOrder | null>(),
   getTransferMotor: get<With<null, TransferMotorLists>>(),
   /** Succeeds when the motorcycle is registered to this person. */
-  postCheckRegisteredmotor: post<null, { engine_number: string }>(),
+  postCheckRegisteredmotor: post<null, { engine_number: string }>({ no: 'NOT_FOUND' }),
   postMotorServiceHistory: post<MotorServiceHistory | null, { engine_number: string }>(),
-  postTrackingDocument: post<DocumentStatusRecord | DocumentStatusRecord[], { engine_number: string }>(),
-  postTrackingEngineNumber: post<HotlinePurchase[], { engine_number: string }>(),
-  postTrackingIndent: post<IndentOrderItem[], { spk_number: string }>(),
+  postTrackingDocument: post<DocumentStatusRecord | DocumentStatusRecord[], { engine_number: string }>({
+    no: 'NOT_FOUND',
+  }),
+  postTrackingEngineNumber: post<HotlinePurchase[], { engine_number: string }>({ no: 'NOT_FOUND' }),
+  postTrackingIndent: post<IndentOrderItem[], { spk_number: string }>({ no: 'NOT_FOUND' }),
   /** By "spknumber" or "phonenumber". */
-  postTrackingMotorOffline: post<OfflineOrderRecord[], { type: string; parameter: unknown }>(),
+  postTrackingMotorOffline: post<OfflineOrderRecord[], { type: string; parameter: unknown }>({ no: 'NOT_FOUND' }),
   postTrackingMotorOnline: post<TrackingOrderRecord, { id: unknown }>(),
-  postTrackingNoOrder: post<HotlinePurchase[], { no_order: string }>(),
+  postTrackingNoOrder: post<HotlinePurchase[], { no_order: string }>({ no: 'NOT_FOUND' }),
   transferMotorSubmit: post<null, { engine_number: string; stnk_photo: string }>({
     sets: true,
   }),

@@ -36,9 +36,11 @@ export const voucherEndpoints = {
   /** `isVoucherAvailable`: a first-reward voucher waits to be taken. */
   getVoucherInventory: post<With<VoucherRecord[], { isVoucherAvailable: ServerFlag }>, VoucherQuestion>(),
   getVoucherMerchant: get<DealRecord[], { id: Id; limit: number; page: number }>(),
-  listDigitalProductEwallet: get<TopupNominal[], { id: Id }>(),
+  listDigitalProductEwallet: get<TopupNominal[], { id: Id }>({ no: 'NOT_FOUND' }),
   /** With the operator's logo. A POST, so that numbers stay out of addresses. */
-  listDigitalProductPulsa: post<With<TopupNominal[], { image: string }>, { phone_number: string }>(),
+  listDigitalProductPulsa: post<With<TopupNominal[], { image: string }>, { phone_number: string }>({
+    no: 'NOT_FOUND',
+  }),
   listMerchant: get<Merchants>(),
   listNearestMerchant: get<{ row: MerchantBranch[] }, { lat: Id; lon: Id; merchant_id: Id }>(),
   merchantGroup: post<{ data: MerchantGroup[] }>(),
@@ -65,6 +67,7 @@ export const voucherEndpoints = {
   scanMerchant: post<MerchantVisit, { merchant_id: Id; qr_code: string; pic_code: string }>({
     changes: true,
     isPrivate: true,
+    no: 'WRONG_CODE',
   }),
   searchDeal: post<With<null, Deals>, { code: string }>(),
   sendNotifMerchant: post<null, { merchant_id: Id; merchant_trans_id: Id }>({ changes: true, isPrivate: true }),

@@ -26,7 +26,7 @@ export interface TrackerEntry {
   title?: string
   status?: string
   /** The label of the step's button with what it needs; for gifts, all of them. */
-  params?: { title?: string; value?: string | DeliveredMotor | null } | DirectGift[] | null
+  params?: { title?: string; value?: string | number | DeliveredMotor | null } | DirectGift[] | null
 }
 
 interface DeliveryPosition {

@@ -1,6 +1,7 @@
 import { useInfiniteQuery, useQuery } from '@tanstack/react-query'
 import { useSettled } from '@/data/hooks/useSettled'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
+import type { EventFilterOptions } from '@/data/records/events'
 import { useAppSelector } from '@/data/store'
 import { userLocationSelector } from '@/data/store/selectors'
 import { Analytics } from '@/device/reports/analytics'
@@ -114,3 +115,13 @@ export function useEventBannerV2({ enabled = true } = {}) {
   const { data, refetch, isLoading } = useEventV2({ enabled })
   return { data: data?.pages.flat(), refetch, isLoading }
 }
+
+export const useEventFilterOptions = () =>
+  useQuery({
+    queryKey: ['eventFilter'],
+    queryFn: async (): Promise<EventFilterOptions> => {
+      const options = await eventService.getFilterEvent()
+      // Where there are none, the backend may say so with an empty list.
+      return Array.isArray(options) ? {} : options
+    },
+  })

@@ -1,8 +1,7 @@
-import { useQuery } from '@tanstack/react-query'
 import { type RefObject, useState } from 'react'
-import type { EventFilterOption, EventFilterOptions } from '@/data/records/events'
+import type { EventFilterOption } from '@/data/records/events'
 import { useAppSelector } from '@/data/store'
-import { eventService } from '../api/eventService'
+import { useEventFilterOptions } from '../api/lists'
 import { regionSelectedSelector } from '../selectors'
 import type { EventFilterSheetHandle } from './EventFilterSheet'
 import { FilterItem } from './FilterItem'
@@ -35,10 +34,7 @@ export function useEventFilterSheet(sheet: RefObject<EventFilterSheetHandle | nu
   const [provisional, setProvisional] = useState<string[]>([])
   const [keyword, setKeyword] = useState('')
   const selectedRegion = useAppSelector(regionSelectedSelector)
-  const filters = useQuery({
-    queryKey: ['eventFilter'],
-    queryFn: async (): Promise<EventFilterOptions> => eventService.getFilterEvent() as Promise<EventFilterOptions>,
-  })
+  const filters = useEventFilterOptions()
 
   const optionsOf = (key: FilterSection) => (key === 'testRide' ? TEST_RIDE : filters.data?.[key]) ?? []
   const isSort = section === 'sort'

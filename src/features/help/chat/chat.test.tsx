@@ -150,6 +150,12 @@ it('holds its page while it starts a chat, and takes an empty answer for none', 
   expect(isHeld()).toBe(false)
 })
 
+it('starts a chat where a no says that none is open', async () => {
+  disturb('checkActiveChat', () => Response.json({ status: 0, msg: 'Tidak ada chat aktif' }))
+  await openSupportChat(chatRequest({}), { dispatch: jest.fn() } as unknown as ScreenNavigation)
+  expect(chatSession().roomId).not.toBeNull()
+})
+
 it('starts no chat when the question for an open one ends the session', async () => {
   await userAction.setToken('no-longer-valid', true)
   const navigate = jest.fn()

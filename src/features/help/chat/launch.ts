@@ -3,6 +3,7 @@ import type { ScreenNavigation } from '@/data/navigation/feature'
 import { customNavigate } from '@/data/navigationHelpers'
 import { defaultError } from '@/data/popups'
 import type { ChatRequest, ChatTicket } from '@/data/records/help'
+import { dataOrNone } from '@/data/services/answer'
 import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { profileSelector, remoteConfigSelector } from '@/data/store/selectors'
@@ -87,7 +88,7 @@ export const openExistingChat = blocking(
 /** Goes on with the open chat about the same topic, or begins a new one. */
 export const openSupportChat = blocking(async (item: ChatRequest, navigation: ScreenNavigation) => {
   try {
-    const { data: active } = await checkActiveChat(item)
+    const active = await dataOrNone(checkActiveChat(item))
     await (active?.room_id ? openExistingChat(active, navigation) : openChat(item, navigation))
   } catch (error) {
     defaultError(error)

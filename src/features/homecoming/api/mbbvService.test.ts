@@ -27,3 +27,8 @@ test('homecoming trips are sorted by direction, with their times as text', async
   answer({ status: 1, data: null })
   expect(await mbbvService.getSchedule()).toEqual({ firstListSchedule: [], secondListSchedule: [] })
 })
+
+test.each([{ status: 0, msg: 'Belum ada pesanan' }, { status: 1 }])('%j tells of no order', async (body) => {
+  answer(body)
+  expect(await mbbvService.transaction()).toBeFalsy()
+})

@@ -2,7 +2,7 @@ import { type Content, FETCH } from '@/data/fetch'
 import type { HomecomingDeparture, HomecomingTrip, MbbvBusDetail } from '@/data/records/homecoming'
 import type { Reply } from '@/data/records/reply'
 import { createFormData } from '@/data/request/formData'
-import { dataOf, dataOr } from '@/data/services/answer'
+import { dataOf, dataOr, dataOrNone } from '@/data/services/answer'
 import { convertTime12to24, formatDate } from '@/helpers/dates'
 
 type Id = number | string
@@ -66,7 +66,7 @@ export const mbbvService = {
   getBusDetail: async (path: Id): Promise<MbbvBusDetail> =>
     (await dataOr(FETCH.getBusDetailMBBV({}, {}, path), []))[0] || {},
   /** Without an id, the order that is going on. */
-  transaction: (id?: Id) => dataOr(FETCH.getTransactionHomecoming({}, {}, id), null),
+  transaction: (id?: Id) => dataOrNone(FETCH.getTransactionHomecoming({}, {}, id)),
   registerSeat: (body: Content<'registerSeatMBBV'>) => recordOf(FETCH.registerSeatMBBV({}, body)),
   setWantVoucher: () => recordOf(FETCH.setWantVoucherMBBV({}, {})),
   getPaymentMethod: () => recordOf(FETCH.getPaymentMethodMBBV()),

@@ -1,5 +1,6 @@
 import { type Content, FETCH } from '@/data/fetch'
 import { createCommonError, type Failure } from '@/data/request'
+import { isRefusedFor } from '@/data/request/errors'
 import { geoLocation } from '@/device/maps/position'
 import { deviceInfoReady } from '@/device/system/deviceInfo'
 import { normalizeBoolean } from '@/helpers/params'
@@ -46,8 +47,8 @@ const found = (from: unknown, ...names: string[]) =>
 const dealerOf = (from: unknown) => found(from, 'md') as string | undefined
 const engineOf = (from: unknown) =>
   found({ data: (from as Failure | undefined)?.data }, 'engine_number') as string | undefined
-/** Whether the province of the sale is missing, or the wrong one. The backend writes the name of this flag in two ways. */
-const provinceFlag = (failure: unknown) => found(failure, 'is_need_province', 'is_need_provience')
+/** The backend writes the name of this flag in two ways. */
+const needsProvince = (failure: unknown) => normalizeBoolean(found(failure, 'is_need_province', 'is_need_provience'))
 
 /** Asks what a scanned code is; only a motorcycle's is good here. */
 export async function scanQrMotor(body: ScanBody) {
@@ -104,10 +105,9 @@ async function identify(input: QrCheckInput): Promise<QrCheckResult> {
 function explain(input: QrCheckInput, failure: Failure) {
   const error = (type: string, message: string) =>
     createCommonError({ type, title: SCAN_FAILED, message, data: failure?.data, raw: failure })
-  const flag = provinceFlag(failure)
-  if (input.province_id && (flag !== undefined || failure?.type === 'error-qr-retry'))
+  if (input.province_id && (failure?.type === 'error-qr-retry' || isRefusedFor(failure, 'NOT_FOUND')))
     return error('error-qr-retry-select-province', WRONG_PROVINCE)
-  if (!input.province_id && normalizeBoolean(flag))
+  if (!input.province_id && needsProvince(failure))
     return error(
       'error-qr-select-province',
       'Pilih provinsi pembelian terlebih dahulu untuk lanjutkan proses tambah motor',

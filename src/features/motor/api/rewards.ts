@@ -19,7 +19,7 @@ export const useChooseRewardMutation = () =>
     mutationFn: async (id: number | string) => {
       // Each new motorcycle brings one of its own.
       const occasion = rodanaQueryClient.getQueryData<Awaited<ReturnType<typeof getMyMotor>>>(MOTORS.queryKey)?.data
-        .length
+        ?.length
       return FETCH.motorChooseFirstReward({ occasion }, { id: String(id) })
     },
     onSuccess: () => {

@@ -111,8 +111,8 @@ describe('the confirmation', () => {
 
   test.each([
     [{ errorType: 'ALREADY_DONE', title: 'Belum', subtitle: 'Besok lagi' }, 'Belum', 'Besok lagi', 'TUTUP'],
-    [{ errorType: 'ALREADY_DONE' }, 'Sertifikasi Belum Bisa di Proses', 'Sedang diproses', 'TUTUP'],
-    [undefined, 'Terjadi kesalahan', 'Sedang diproses', 'OK'],
+    [undefined, 'Sertifikasi Belum Bisa di Proses', 'Sedang diproses', 'TUTUP'],
+    [{ errorType: 'TRY_OVER' }, 'Terjadi kesalahan', 'Sedang diproses', 'OK'],
   ])('tells why the motorcycle can’t be graded: %j', async (data, title, text, buttonText) => {
     backend({
       postMotorCertConfirmation: CONTENT,

@@ -71,8 +71,10 @@ interface ProcessProps {
   params: TrackedOrderParams
 }
 
-const codeOf = ({ params }: Pick<ServerStep, 'params'>) =>
-  params && !Array.isArray(params) && typeof params.value === 'string' ? params.value : undefined
+function codeOf({ params }: Pick<ServerStep, 'params'>) {
+  const value = Array.isArray(params) ? undefined : params?.value
+  return value && typeof value !== 'object' ? String(value) : undefined
+}
 
 function Process({ order, navigation, params }: ProcessProps) {
   const trackers = serverSteps(order)

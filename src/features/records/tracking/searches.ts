@@ -1,7 +1,7 @@
-import { alert, defaultError, errorTexts } from '@/data/popups'
+import { alert, defaultError } from '@/data/popups'
 import type { MdConfig } from '@/data/records/config'
 import type { TrackingResult } from '@/data/records/orders'
-import type { Reply } from '@/data/records/reply'
+import type { Failure, Reply } from '@/data/records/reply'
 import type { DocumentStatusRecord, IndentOrderItem } from '@/data/records/tracking'
 import { isRefusedFor } from '@/data/request/errors'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
@@ -49,8 +49,8 @@ interface Search {
   hint: string
   /** What is missing when nothing was typed. */
   empty: string
-  /** The backend found nothing, without a word. */
-  unknown: string
+  /** The number, as a message names it when nothing was found. */
+  number: 'SPK' | 'order' | 'mesin'
   screen: 'trackingMotor' | 'trackingHotline' | 'trackingIndent' | 'trackingStnkBpkb'
   ask: (value: string) => Promise<Reply>
 }
@@ -58,13 +58,13 @@ interface Search {
 const motor: Omit<Search, 'empty' | 'ask'> = {
   type: 'trackingMotor',
   hint: 'Nomor SPK',
-  unknown: 'Nomor SPK tidak ditemukan',
+  number: 'SPK',
   screen: 'trackingMotor',
 }
 const hotline: Omit<Search, 'empty' | 'ask'> = {
   type: 'trackingHo',
   hint: 'Nomor Hotline Order',
-  unknown: 'Nomor order tidak ditemukan',
+  number: 'order',
   screen: 'trackingHotline',
 }
 
@@ -83,7 +83,7 @@ const SEARCHES = {
     type: 'trackingIndent',
     hint: 'Nomor Indent',
     empty: 'Nomor SPK tidak boleh kosong',
-    unknown: 'Nomor SPK tidak ditemukan',
+    number: 'SPK',
     screen: 'trackingIndent',
     ask: trackIndent,
   },
@@ -91,7 +91,7 @@ const SEARCHES = {
     type: 'trackingStnk',
     hint: 'Nomor Mesin Kendaraan',
     empty: 'Nomor mesin tidak boleh kosong',
-    unknown: 'Nomor mesin tidak ditemukan',
+    number: 'mesin',
     screen: 'trackingStnkBpkb',
     ask: trackDocuments,
   },
@@ -111,13 +111,16 @@ export type SearchKind = keyof typeof SEARCHES
 
 export const searchOf = (id: number): Search | undefined => (SEARCHES as Record<number, Search | undefined>)[id]
 
+const tellNothingFound = (number: Search['number'], words?: string) =>
+  words ? alert(words) : alert(`Nomor ${number} tidak ditemukan`, `Silahkan coba kembali masukkan nomor ${number} kamu`)
+
 /** What was found under a number. Whoever gets nothing has been told why, unless nobody waits for it any more. */
 export async function lookUp(
   kind: SearchKind,
   value = '',
   isAwaited: () => boolean = () => true,
 ): Promise<Found | undefined> {
-  const { type, empty, unknown, screen, ask }: Search = SEARCHES[kind]
+  const { type, empty, number, screen, ask }: Search = SEARCHES[kind]
   const wanted = value.trim()
   if (!wanted) {
     alert(empty)
@@ -129,10 +132,10 @@ export async function lookUp(
     if (!isAwaited()) return undefined
     const found = normalizeToArray<object>(data)
     if (found.length) return { type, data: found } as Found
-    alert(msg || unknown)
+    tellNothingFound(number, msg)
   } catch (error) {
     if (!isAwaited()) return undefined
-    if (isRefusedFor(error, 'NOT_FOUND')) alert(errorTexts(error).text)
+    if (isRefusedFor(error, 'NOT_FOUND')) tellNothingFound(number, (error as Failure).msg)
     else defaultError(error)
   }
   return undefined

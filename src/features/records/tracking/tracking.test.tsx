@@ -191,6 +191,13 @@ describe('a search', () => {
     await waitFor(() => expect(modal()).toMatchObject({ title }))
   })
 
+  test('says what wasn’t found where the backend has no word for it', async () => {
+    disturb('postTrackingNoOrder', () => Response.json({ status: 0 }))
+    expect(await lookUp(2, 'HO-1')).toBeUndefined()
+    const text = 'Silahkan coba kembali masukkan nomor order kamu'
+    await waitFor(() => expect(modal()).toMatchObject({ title: 'Nomor order tidak ditemukan', text }))
+  })
+
   test('knows whose phone it is without a connection', async () => {
     await userAction.set({ profile: { phone_number: '081200000001' } as ProfileRecord })
     globalThis.fetch = () => Promise.reject(new TypeError('Failed to fetch'))
