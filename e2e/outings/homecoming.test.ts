@@ -62,6 +62,14 @@ async function addFirstPassenger(phone: Phone) {
 
 async function addChild(phone: Phone) {
   await phone.tap('Isi Data Penumpang 2 (Opsional)')
+  await phone.tap('Ya')
+  await phone.tap('Ambil Foto KTP Penumpang 2')
+  await photograph(phone, CARD, 'Unggah')
+  await phone.sees('Lengkapi dan periksa data di bawah ini')
+  await phone.back()
+  await phone.back()
+  // A child comes along instead: nothing of the adult is filled in.
+  await phone.tap('Isi Data Penumpang 2 (Opsional)')
   await phone.tap('Tidak')
   await phone.tap('Masukkan Tanggal Lahir')
   await phone.tap('1')

@@ -4,14 +4,14 @@ import type { ScreenNavigation } from '@/data/navigation/feature'
 import { RootNavigation } from '@/data/navigation/root'
 import { errorTexts } from '@/data/popups'
 import { afterModal, showModal } from '@/data/queue'
-import type { MbbvPassenger } from '@/data/records/homecoming'
+import type { KtpReading, MbbvPassenger } from '@/data/records/homecoming'
 import type { Failure } from '@/data/records/reply'
 import { appMetrics } from '@/ui/theme'
 import { useMBBVOcrKtpMutation, useMBBVRegisterPassenger } from '../api/order'
 import { changeDraft, readDraft } from '../draft'
 import type { PassengerFormParams, PassengerRecord, PassengerValues } from '../params'
 import { parseError } from '../rules/errors'
-import { isChildPassenger, refusalOf } from '../rules/passenger'
+import { isChildPassenger, nameOfForm, refusalOf } from '../rules/passenger'
 import type { RegisterInfoSheetHandle } from './RegisterInfoSheet'
 
 type PassengerNumber = 1 | 2
@@ -76,7 +76,7 @@ export function usePassengers({ navigation, cardSheet, passengers, entered: give
 
   const openForm = (number: PassengerNumber, params: PassengerFormParams) => {
     const pageTitle = titleOf(number)
-    entered.delete(pageTitle)
+    entered.delete(nameOfForm(pageTitle, params.isChild))
     navigation.navigate('HomecomingRegisterForm', {
       pageTitle,
       entered,
@@ -88,10 +88,12 @@ export function usePassengers({ navigation, cardSheet, passengers, entered: give
 
   /** What can't be read is typed. */
   const handleOcrKtp = blocking(async (uri: string, number: PassengerNumber) => {
-    const read = await reading.mutateAsync(uri).catch(() => ({}))
+    const read: KtpReading = await reading.mutateAsync(uri).catch(() => ({}))
+    const known = entered.get(nameOfForm(titleOf(number))) ?? passengers[number - 1]
+    const isSomebodyElse = read.ktp_number && known?.ktp_number && read.ktp_number !== known.ktp_number
     openForm(number, {
       ktpImageUri: uri,
-      formData: { ...(entered.get(titleOf(number)) ?? passengers[number - 1]), ...read },
+      formData: isSomebodyElse ? read : { ...known, ...read },
       isEditMode: !!passengers[number - 1],
     })
   })
@@ -123,7 +125,9 @@ export function usePassengers({ navigation, cardSheet, passengers, entered: give
       sheetDismissable: true,
       buttonNo: 'Tidak',
       onButtonPressNo: () =>
-        afterModal(() => openForm(2, { isChild: true, isEditMode: false, formData: entered.get(titleOf(2)) })),
+        afterModal(() =>
+          openForm(2, { isChild: true, isEditMode: false, formData: entered.get(nameOfForm(titleOf(2), true)) }),
+        ),
       buttonYes: 'Ya',
       onButtonPressYes: () => afterModal(() => openKtpSheet(2)),
     })

@@ -7,6 +7,7 @@ import { simStnkData } from '@/helpers/trade/papers'
 import type { PassengerFormParams, PassengerValues } from '../params'
 import {
   choicesOf,
+  nameOfForm,
   type PassengerChoices,
   type PassengerType,
   passengerOf,
@@ -52,7 +53,7 @@ export function useRegisterForm({ navigation, route }: ScreenProps<PassengerForm
     ...passengerFields(pType, isChild, choices, today),
     ktpImageUri,
     choicesQuery: form,
-    name: pageTitle,
+    name: nameOfForm(pageTitle, isChild),
     entered,
     start: () => valuesOf(formData, choices),
     checkFormValidity: (form: { isSubmitting: boolean }) => form.isSubmitting,

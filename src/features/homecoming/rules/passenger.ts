@@ -29,6 +29,9 @@ const codeOf = (options: ProfileOption[], name: string) => options.find((known) 
 /** A second passenger without an identity card is a child. */
 export const isChildPassenger = (passenger?: MbbvPassenger) => Boolean(passenger?.name) && !passenger?.ktp_number
 
+/** What the form is called in `entered`: an adult's data are no child's. */
+export const nameOfForm = (title: string, isChild = false) => (isChild ? `${title}, anak` : title)
+
 /** What the form starts with: a registered passenger, or what could be read on a card. */
 export function valuesOf(
   given: PassengerFormParams['formData'] = {},
