@@ -146,12 +146,14 @@ export function createForm<Values extends FormValues>(options: FormOptions<Value
     },
     showErrors,
     resetForm,
-    /** New initial values have come. */
+    /** New initial values have come. Gives what the form holds from now on. */
     renew: (next: Values) => {
       const changed = Object.keys(next).filter((name) => !same(read(state.values, name), read(initialValues, name)))
-      if (!latest.keepsChanges || !changed.length) return resetForm(next)
-      initialValues = next
-      recheck({ values: { ...next, ...Object.fromEntries(changed.map((name) => [name, read(state.values, name)])) } })
+      if (latest.keepsChanges && changed.length) {
+        initialValues = next
+        recheck({ values: { ...next, ...Object.fromEntries(changed.map((name) => [name, read(state.values, name)])) } })
+      } else resetForm(next)
+      return state.values
     },
     /** Hands the values over when nothing is wrong. */
     submitForm: async () => {

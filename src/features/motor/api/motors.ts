@@ -1,7 +1,7 @@
-import { useQuery } from '@tanstack/react-query'
+import { queryOptions, useQuery } from '@tanstack/react-query'
 import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
-import { rodanaQueryClient } from '@/data/queries/queryClient'
+import { lookNow, rodanaQueryClient } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { useResource } from '@/data/queries/useResource'
 import type { MotorRecord } from '@/data/records/motor'
@@ -28,14 +28,14 @@ export const findMotor = async (fits: (motor: MotorRecord) => boolean): Promise<
 
 export const getMotor = (id: number | string) => dataOf(FETCH.getMotorDetail({}, { id }))
 
+const motorQuery = (id?: number | string) =>
+  queryOptions({ queryKey: motorKeys.detail(id), queryFn: () => getMotor(id as number | string) })
+
+export const lookAtMotor = (id: number | string) => lookNow(motorQuery(id))
+
 /** What the list knows of the motorcycle is there at once, until the rest has come. */
 export const useMotorDetailQuery = ({ id }: { id?: number | string }) =>
-  useQuery({
-    placeholderData: () => motorInList(id),
-    queryKey: motorKeys.detail(id),
-    queryFn: () => getMotor(id as number | string),
-    enabled: Boolean(id),
-  })
+  useQuery({ ...motorQuery(id), placeholderData: () => motorInList(id), enabled: Boolean(id) })
 
 /** What the dealers sold to this person and nobody has registered yet. */
 export const useDealerMotorsQuery = () => useResource('getMyMotorCDB').query

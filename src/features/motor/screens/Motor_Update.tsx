@@ -5,6 +5,7 @@ import { defaultError } from '@/data/popups'
 import { showModal } from '@/data/queue'
 import { Form, useFormState } from '@/ui/fields/Form'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
+import { lookAtMotor, useMotorDetailQuery } from '../api/motors'
 import { useUpdateMotorMutation } from '../api/registration'
 import type { UpdateMotorParams } from '../params'
 import { FormMotorUpdate } from '../registration/FormMotorUpdate'
@@ -13,13 +14,18 @@ import { type UpdateForm, updateForm, updateRequest } from '../rules/updateReque
 /** Corrects what is known of a registered motorcycle. */
 export function Motor_Update({ navigation, route }: ScreenProps<UpdateMotorParams>) {
   const { motorData } = route.params ?? {}
+  const { data, isPlaceholderData } = useMotorDetailQuery({ id: motorData?.id })
+  // A list knows less of it than the form needs.
+  const motor = isPlaceholderData ? motorData : (data ?? motorData)
   const { mutateAsync: update } = useUpdateMotorMutation()
   // What a link knows of a motorcycle isn't enough to fill the form in.
   useNeeded(navigation, motorData?.id && motorData.engine_number)
 
   const save = blocking(async (values: UpdateForm) => {
     try {
-      await update(updateRequest(values))
+      // What nobody touched here may have been changed elsewhere.
+      const now = await lookAtMotor(values.id ?? '')
+      await update(updateRequest(form.renew(updateForm(now))))
       showModal({
         title: 'Data Telah Tersimpan',
         text: 'Data motor kamu berhasil diperbaharui',
@@ -31,7 +37,7 @@ export function Motor_Update({ navigation, route }: ScreenProps<UpdateMotorParam
       defaultError(error)
     }
   })
-  const form = useFormState<UpdateForm>({ initialValues: updateForm(motorData), onSubmit: save })
+  const form = useFormState<UpdateForm>({ initialValues: updateForm(motor), keepsChanges: true, onSubmit: save })
 
   return (
     <FormTemplate
@@ -41,7 +47,7 @@ export function Motor_Update({ navigation, route }: ScreenProps<UpdateMotorParam
       }}
     >
       <Form form={form}>
-        <FormMotorUpdate motor={motorData} />
+        <FormMotorUpdate motor={motor} />
       </Form>
     </FormTemplate>
   )
