@@ -44,14 +44,11 @@ function codeRequest(body: Partial<OtpSendRequest>, user?: Person): CodeRequest 
     case 'register':
     case 'login':
       return { event, person: accountOf(user, msisdn) }
-    case 'reset-password': {
-      const person = accountOf(undefined, msisdn)
-      return { event, person, ...byEmail(person, wantsEmail) }
-    }
+    case 'reset-password':
     case 'change-password':
     case 'reset-pin':
     case 'delete-account': {
-      const person = ownAccount(user, msisdn)
+      const person = event === 'reset-password' ? accountOf(undefined, msisdn) : ownAccount(user, msisdn)
       return { event, person, ...byEmail(person, wantsEmail) }
     }
     case 'change-phonenumber': {
@@ -85,6 +82,9 @@ const isSignInEvent = (event: OtpEvent) => event === 'register' || event === 'lo
 const isPasswordEvent = (event: OtpEvent) => event === 'reset-password' || event === 'change-password'
 
 const hide = (address: string) => address.replace(/^(.).*(@.*)$/, '$1*****$2')
+
+const proveNumber = (person: Person, number: unknown, channel: 'sms' | 'whatsapp') =>
+  requestCode({ event: 'change-phonenumber', person, about: freeNumber(person, number), channel })
 
 const loginCode = (msisdn: unknown, channel: 'sms' | 'whatsapp') =>
   requestCode({ event: 'login', person: accountOf(undefined, msisdn), channel })
@@ -153,15 +153,8 @@ const signInHandlers = handlers<typeof accountEndpoints>()({
     return sealFor(headers, { state: progress, token: openSession(person) })
   }),
 
-  reqOtpUpdatePhone: ({ user, body }) =>
-    requestCode({ event: 'change-phonenumber', person: user, about: freeNumber(user, body.phone_number) }),
-  reqOtpUpdatePhoneWA: ({ user, body }) =>
-    requestCode({
-      event: 'change-phonenumber',
-      person: user,
-      about: freeNumber(user, body.phone_number),
-      channel: 'whatsapp',
-    }),
+  reqOtpUpdatePhone: ({ user, body }) => proveNumber(user, body.phone_number, 'sms'),
+  reqOtpUpdatePhoneWA: ({ user, body }) => proveNumber(user, body.phone_number, 'whatsapp'),
   postProfileUpdatePhone: ({ user, body }) => {
     const request: CodeRequest = { event: 'change-phonenumber', person: user, about: phone(body.phone_number) }
     takeCode(request, body.otp_code)

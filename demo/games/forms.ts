@@ -40,11 +40,3 @@ export const formPage = (c: Context, title: string, fields: ReturnType<typeof ht
         ${raw(SCRIPT)}
       </script>`,
   )
-
-export async function formFields(c: Context): Promise<Record<string, unknown>> {
-  try {
-    return Object(JSON.parse(await c.req.text()))
-  } catch {
-    return {}
-  }
-}

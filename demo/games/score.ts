@@ -5,6 +5,7 @@ import { formatDate } from '@/helpers/dates'
 import { bannerById } from '../home/banners'
 import { notify } from '../outside/push'
 import { ownAddress, picture } from '../server/addresses'
+import { fieldsOf } from '../server/checks'
 import { clock, HOUR } from '../server/clock'
 import { handlers, refuse } from '../server/define'
 import { hints } from '../server/hints'
@@ -13,7 +14,7 @@ import { part, state } from '../server/state'
 import { dayIn } from '../world/days'
 import { accountsOf, type Person } from '../world/people'
 import { addPoints, freePoints } from '../world/points'
-import { formFields, formPage } from './forms'
+import { formPage } from './forms'
 
 interface Guess {
   person: number
@@ -81,7 +82,7 @@ pages.get('/forms/score/:key', (c) =>
 )
 pages.post('/forms/score/:key', async (c) => {
   const guess = state.scoreGuesses.get(c.req.param('key'))
-  const { home, guest } = await formFields(c)
+  const { home, guest } = await fieldsOf(c)
   const goals = [home, guest].map((given) => (/^\d{1,2}$/.test(String(given)) ? Number(given) : Number.NaN))
   if (!guess || guess.score || goals.some(Number.isNaN)) return c.json({}, 409)
   guess.score = goals.join('-')

@@ -70,72 +70,38 @@ const quotas = (oneWay: number, roundTrip: number, extraOneWay = 6, extraRoundTr
 /** Ids that tests and journeys may refer to. */
 export const TRIPS = { toYogyakarta: 301, toSemarang: 302, toSolo: 303, full: 304, fromYogyakarta: 311 } as const
 
+type Leaves = [days: number, hour: string]
+
+const trip = (id: number, code: string, from: Place, to: Place, price: number, bus: Leaves, truck: Leaves): Trip => ({
+  id,
+  code,
+  type: code.startsWith('MDK') ? 'departure' : 'return',
+  from,
+  to,
+  price,
+  bus: [dayIn(bus[0]), bus[1]],
+  truck: [dayIn(truck[0]), truck[1]],
+  quotas: quotas(42, 38),
+})
+
 part('homecomingTrips', () => [
+  trip(TRIPS.toYogyakarta, 'MDK-YOG-1', JAKARTA, YOGYAKARTA, 150_000, [24, '07:30 AM'], [22, '09:00 AM']),
   {
-    id: TRIPS.toYogyakarta,
-    code: 'MDK-YOG-1',
-    type: 'departure',
-    from: JAKARTA,
-    to: YOGYAKARTA,
-    price: 150_000,
-    bus: [dayIn(24), '07:30 AM'],
-    truck: [dayIn(22), '09:00 AM'],
-    quotas: quotas(42, 38),
-  },
-  {
-    id: TRIPS.toSemarang,
-    code: 'MDK-SMG-1',
-    type: 'departure',
-    from: JAKARTA,
-    to: SEMARANG,
-    price: 125_000,
-    bus: [dayIn(24), '06:00 PM'],
-    truck: [dayIn(22), '01:00 PM'],
+    ...trip(TRIPS.toSemarang, 'MDK-SMG-1', JAKARTA, SEMARANG, 125_000, [24, '06:00 PM'], [22, '01:00 PM']),
     quotas: quotas(10, 11),
   },
   {
+    ...trip(TRIPS.toSolo, 'MDK-SOC-1', JAKARTA, SOLO, 140_000, [25, '07:00 AM'], [23, '09:00 AM']),
     // Only the extra seats are left.
-    id: TRIPS.toSolo,
-    code: 'MDK-SOC-1',
-    type: 'departure',
-    from: JAKARTA,
-    to: SOLO,
-    price: 140_000,
-    bus: [dayIn(25), '07:00 AM'],
-    truck: [dayIn(23), '09:00 AM'],
     quotas: quotas(0, 0, 4, 3),
   },
   {
-    id: TRIPS.full,
-    code: 'MDK-YOG-2',
-    type: 'departure',
-    from: JAKARTA,
-    to: YOGYAKARTA,
-    price: 150_000,
-    bus: [dayIn(26), '07:30 AM'],
-    truck: [dayIn(24), '09:00 AM'],
+    ...trip(TRIPS.full, 'MDK-YOG-2', JAKARTA, YOGYAKARTA, 150_000, [26, '07:30 AM'], [24, '09:00 AM']),
     quotas: quotas(0, 0, 0, 0),
   },
+  trip(TRIPS.fromYogyakarta, 'BLK-YOG-1', YOGYAKARTA, JAKARTA, 100_000, [36, '08:00 AM'], [35, '10:00 AM']),
   {
-    id: TRIPS.fromYogyakarta,
-    code: 'BLK-YOG-1',
-    type: 'return',
-    from: YOGYAKARTA,
-    to: JAKARTA,
-    price: 100_000,
-    bus: [dayIn(36), '08:00 AM'],
-    truck: [dayIn(35), '10:00 AM'],
-    quotas: quotas(42, 38),
-  },
-  {
-    id: 312,
-    code: 'BLK-SMG-1',
-    type: 'return',
-    from: SEMARANG,
-    to: JAKARTA,
-    price: 90_000,
-    bus: [dayIn(36), '07:00 PM'],
-    truck: [dayIn(35), '02:00 PM'],
+    ...trip(312, 'BLK-SMG-1', SEMARANG, JAKARTA, 90_000, [36, '07:00 PM'], [35, '02:00 PM']),
     quotas: quotas(9, 7),
   },
 ])

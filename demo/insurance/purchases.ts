@@ -77,25 +77,20 @@ function insurable(person: Person, id: unknown): Motor {
   return motor
 }
 
+const purchaseOf = (given: Pick<Purchase, 'id' | 'person' | 'motor' | 'kind' | 'name' | 'product'>): Purchase => ({
+  ...given,
+  status: pending,
+  since: clock.stamp(),
+  amount: premium(given.product),
+})
+
 part('purchases', ({ motors }) => {
   const sora = motors.find(({ id }) => id === MOTORS.budisSora)
   if (!sora) return []
   const { kind, product } = ordered(702, sora, [7002])
-  const since = clock.stamp(-2 * HOUR)
   const name = personById(PEOPLE.budi)?.name ?? ''
-  return [
-    {
-      id: 7401,
-      person: PEOPLE.budi,
-      motor: sora.id,
-      kind,
-      name,
-      status: accepted,
-      since,
-      product,
-      amount: premium(product),
-    },
-  ]
+  const purchase = purchaseOf({ id: 7401, person: PEOPLE.budi, motor: sora.id, kind, name, product })
+  return [{ ...purchase, status: accepted, since: clock.stamp(-2 * HOUR) }]
 })
 
 const tabOf = ({ kind }: Purchase) => (kind === 'motor' ? 1 : 0)
@@ -244,17 +239,8 @@ export const purchaseHandlers = handlers<typeof insuranceEndpoints>()({
     // The last proposal counts: nobody pays twice for the same.
     if (earlier) refund(paymentKey(earlier))
     state.purchases = state.purchases.filter((purchase) => purchase !== earlier)
-    state.purchases.push({
-      id: earlier?.id ?? newId(),
-      person: user.id,
-      motor: motor.id,
-      kind,
-      name,
-      status: pending,
-      since: clock.stamp(),
-      product,
-      amount: premium(product),
-    })
+    const id = earlier?.id ?? newId()
+    state.purchases.push(purchaseOf({ id, person: user.id, motor: motor.id, kind, name, product }))
   },
 
   payQrisInsurancePackage: ({ user, body }) => {

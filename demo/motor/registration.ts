@@ -12,6 +12,7 @@ import { newId, remember, scenario } from '../server/state'
 import { isDay, thisYear } from '../world/days'
 import {
   batteriesOf,
+  isProven,
   MOTORS,
   type Motor,
   motorMeant,
@@ -132,7 +133,7 @@ export function readPlate(given: unknown): string {
 
 /** Nobody fills in a form for a motorcycle that is their own, or that its owner has been asked for. */
 function refuseInVain(person: Person, motor?: Motor) {
-  if (motor?.owner === person.id && motor.sale)
+  if (motor?.owner === person.id && isProven(motor))
     throw refuse('Motor ini sudah terdaftar di akun kamu', { title: 'Motor Sudah Terdaftar' })
   if (requestOf(person, motor)) throw refuse(ALREADY_ASKED, { title: 'Menunggu Pemilik Motor' })
 }
@@ -149,12 +150,10 @@ function add(person: Person, body: Partial<AddMotorRequest>, first?: Earlier) {
 
   if (!own) refuseInVain(person, known)
   if (known && !own)
-    throw known.owner === person.id
-      ? refuse('Motor ini sudah terdaftar di akun kamu')
-      : refuse('Motor ini terdaftar di akun lain. Apakah kamu ingin memindahkannya ke akun ini?', {
-          is_transfer: 1,
-          data: { motorcycle: { ...motorRecord(known), vehicle_number: '', prev_user: hiddenAccount(known.owner) } },
-        })
+    throw refuse('Motor ini terdaftar di akun lain. Apakah kamu ingin memindahkannya ke akun ini?', {
+      is_transfer: 1,
+      data: { motorcycle: { ...motorRecord(known), vehicle_number: '', prev_user: hiddenAccount(known.owner) } },
+    })
 
   checkElectric(motor)
   motor.plate = readPlate(body.vehicle_number)

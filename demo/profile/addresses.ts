@@ -13,49 +13,29 @@ declare module '../server/state' {
   }
 }
 
-part(
-  'addresses',
-  () =>
-    new Map([
-      [
-        PEOPLE.budi,
-        [
-          {
-            id: 8101,
-            label: 'Rumah',
-            customer_address: 'Jl. Cempaka Putih Tengah No. 14, Jakarta Pusat',
-            customer_address_notes: 'Pagar hijau',
-            address_lat: '-6.1779',
-            address_long: '106.8711',
-            is_primary: 1,
-          },
-          {
-            id: 8102,
-            label: 'Kantor',
-            customer_address: 'Jl. Jenderal Sudirman Kav. 52, Jakarta Selatan',
-            customer_address_notes: '',
-            address_lat: '-6.2254',
-            address_long: '106.8084',
-            is_primary: 0,
-          },
-        ],
-      ],
-      [
-        PEOPLE.dewi,
-        [
-          {
-            id: 8103,
-            label: 'Rumah',
-            customer_address: 'Jl. Riau No. 88, Bandung',
-            customer_address_notes: '',
-            address_lat: '-6.9068',
-            address_long: '107.6211',
-            is_primary: 1,
-          },
-        ],
-      ],
-    ]),
-)
+const address = (id: number, label: string, street: string, notes: string, place: [string, string]): UserAddress => ({
+  id,
+  label,
+  customer_address: street,
+  customer_address_notes: notes,
+  address_lat: place[0],
+  address_long: place[1],
+  is_primary: label === 'Rumah' ? 1 : 0,
+})
+
+part('addresses', () => {
+  const home = 'Jl. Cempaka Putih Tengah No. 14, Jakarta Pusat'
+  const office = 'Jl. Jenderal Sudirman Kav. 52, Jakarta Selatan'
+  const budis = [
+    address(8101, 'Rumah', home, 'Pagar hijau', ['-6.1779', '106.8711']),
+    address(8102, 'Kantor', office, '', ['-6.2254', '106.8084']),
+  ]
+  const dewis = [address(8103, 'Rumah', 'Jl. Riau No. 88, Bandung', '', ['-6.9068', '107.6211'])]
+  return new Map([
+    [PEOPLE.budi, budis],
+    [PEOPLE.dewi, dewis],
+  ])
+})
 
 export const addressHandlers = handlers<typeof profileEndpoints>()({
   userAddressList: ({ user }) => state.addresses.get(user.id) ?? [],

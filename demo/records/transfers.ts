@@ -59,24 +59,21 @@ export const hiddenAccount = (id: number) => {
 
 /** What was paid for the motorcycle goes along with it, and both people are told. */
 function comingAlong(motor: Motor): string {
-  const owner = personById(motor.owner)
-  if (!owner) return ''
-  const paid = {
-    'paket servis': heldPackages(owner, motor.id).length,
-    'asuransi motor': heldBy(owner, motor, 'mv').length,
-    voucher: openVouchers(owner).filter(({ engine }) => engine === motor.engine).length,
-  }
-  const names = Object.entries(paid).flatMap(([name, count]) => (count ? name : []))
-  return new Intl.ListFormat('id').format(names)
+  const owner = personById(motor.owner) as Person
+  const names = [
+    heldPackages(owner, motor.id).length ? 'paket servis' : [],
+    heldBy(owner, motor, 'mv').length ? 'asuransi motor' : [],
+    openVouchers(owner).some(({ engine }) => engine === motor.engine) ? 'voucher' : [],
+  ]
+  return new Intl.ListFormat('id').format(names.flat())
 }
 
 /** What the owner should know before. */
 function warningOf(motor: Motor): string {
   const along = comingAlong(motor)
   const isBooked = openBookingOf(motor)?.status === BookingStatus.BOOKED
-  return [isBooked && 'Booking servisnya akan dibatalkan.', along && `Yang ikut berpindah bersama motornya: ${along}.`]
-    .filter(Boolean)
-    .join(' ')
+  const booking = isBooked ? 'Booking servisnya akan dibatalkan. ' : ''
+  return booking + (along && `Yang ikut berpindah bersama motornya: ${along}.`)
 }
 
 function transferRecord(transfer: MotorTransfer, reader: Person): TransferMotorRecord[] {

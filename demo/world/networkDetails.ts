@@ -88,26 +88,16 @@ export function listed(point: Point, distance?: number): TorveRecord {
   }
 }
 
-/** Everywhere but around Jakarta. */
-const AREA_CODES: Record<string, string> = {
-  Bandung: '022',
-  Bogor: '0251',
-  Denpasar: '0361',
-  Makassar: '0411',
-  Malang: '0341',
-  Medan: '061',
-  Palembang: '0711',
-  Semarang: '024',
-  Surabaya: '031',
-  Surakarta: '0271',
-  Yogyakarta: '0274',
-}
+const OTHER_AREAS =
+  'Bandung 022, Bogor 0251, Denpasar 0361, Makassar 0411, Malang 0341, Medan 061, Palembang 0711, Semarang 024, Surabaya 031, Surakarta 0271, Yogyakarta 0274'
+/** Jakarta and the towns around it share 021. */
+const AREA_CODES = new Map(OTHER_AREAS.split(', ').map((area) => area.split(' ') as [city: string, code: string]))
 
 export function contactsOf({ id, code, kind, name, city }: Point) {
   const digits = String(id).padStart(3, '0')
   const word = name.toLowerCase().replace(/[^a-z]+/g, '')
   return {
-    phone_number: `${AREA_CODES[city.name] ?? '021'}5550${digits}`,
+    phone_number: `${AREA_CODES.get(city.name) ?? '021'}5550${digits}`,
     sms: `081155500${digits}`,
     whatsapp_number: `081155500${digits}`,
     email: kind === 'outlet' ? null : `${code.toLowerCase()}@torve.example`,

@@ -89,63 +89,32 @@ declare module '../server/state' {
 const password = hashSecret(DEMO_PASSWORD)
 
 part('people', () => {
-  const common = { socials: [], agreedVersion: '3.0', password, emailVerified: true, verified: true }
+  const seeded = (key: PersonName, phone: string, name: string, more: Partial<Person> = {}): Person => ({
+    id: PEOPLE[key],
+    name,
+    phone,
+    email: `${key}@example.id`,
+    emailVerified: true,
+    verified: true,
+    password,
+    referralCode: key.toUpperCase() + phone.slice(-2),
+    socials: [],
+    agreedVersion: '3.0',
+    ...more,
+  })
   return [
-    {
-      ...common,
-      id: PEOPLE.budi,
-      avatar: picture('avatar-1'),
-      name: 'Budi Santoso',
-      phone: '081200000001',
-      email: 'budi@example.id',
-      referralCode: 'BUDI01',
-      province: '31',
-      city: '3171',
-    },
-    {
-      ...common,
-      id: PEOPLE.sari,
-      name: 'Sari Wulandari',
-      phone: '081200000002',
-      email: 'sari@example.id',
-      emailVerified: false,
-      referralCode: '',
-    },
-    {
-      ...common,
-      id: PEOPLE.tono,
-      name: 'Tono Prasetyo',
-      phone: '081200000003',
-      email: 'tono@example.id',
-      emailVerified: false,
-      verified: false,
-      referralCode: 'TONO03',
-    },
-    {
-      ...common,
-      id: PEOPLE.dewi,
-      avatar: picture('avatar-2'),
-      name: 'Dewi Lestari',
-      phone: '081200000004',
-      email: 'dewi@example.id',
-      referralCode: 'DEWI04',
-      province: '32',
-      city: '3273',
-    },
-    {
-      ...common,
-      id: PEOPLE.rina,
+    seeded('budi', '081200000001', 'Budi Santoso', { avatar: picture('avatar-1'), province: '31', city: '3171' }),
+    seeded('sari', '081200000002', 'Sari Wulandari', { emailVerified: false, referralCode: '' }),
+    seeded('tono', '081200000003', 'Tono Prasetyo', { emailVerified: false, verified: false }),
+    seeded('dewi', '081200000004', 'Dewi Lestari', { avatar: picture('avatar-2'), province: '32', city: '3273' }),
+    seeded('rina', '081200000005', 'Rina Maharani', {
       avatar: picture('avatar-4'),
-      name: 'Rina Maharani',
-      phone: '081200000005',
-      email: 'rina@example.id',
       password: undefined,
       whatsappOnly: true,
       socials: [{ type: 'google', socialId: 'demo-google-rina', email: 'rina@example.id' }],
-      referralCode: 'RINA05',
       province: '35',
       city: '3578',
-    },
+    }),
   ]
 })
 
