@@ -1,4 +1,4 @@
-import { useQuery } from '@tanstack/react-query'
+import { queryOptions, useQuery } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
 import { LIVE, lookNow } from '@/data/queries/queryClient'
 import type { ProfileRecord } from '@/data/records/profile/profile'
@@ -42,14 +42,16 @@ export function useProfileQuery({ enabled = true, alwaysFresh, whileSigningIn }:
 /** For whoever goes on with the changed profile: settles once it is there, or can't be had. */
 export const renewProfile = () => lookNow(PROFILE).catch(() => undefined)
 
+const PROFILE_FORM = queryOptions({
+  queryKey: ['profileWithForm'],
+  queryFn: () => FETCH.getProfileWithFormV2({ requestName: 'profileWithForm', saveToredux: true }),
+})
+
 export function useProfileFormQuery({ enabled = true }: ProfileQueryOptions = {}) {
   const { isLogin } = useAuthRedux()
-  return useQuery({
-    queryKey: ['profileWithForm'],
-    queryFn: () => FETCH.getProfileWithFormV2({ requestName: 'profileWithForm', saveToredux: true }),
-    enabled: isLogin && enabled,
-  })
+  return useQuery({ ...PROFILE_FORM, enabled: isLogin && enabled })
 }
+export const lookAtOlderForm = async () => (await lookNow(PROFILE_FORM)).data?.data.form ?? []
 
 /** What the person's points are worth, as text. */
 export function useProfilePoinConvertedQuery({ enabled = true, alwaysFresh }: ProfileQueryOptions = {}) {

@@ -19,7 +19,7 @@ export type FieldProps<Props, Name extends string = string> = Omit<Props, keyof 
 
 /** Everything that a form's screen and its fields can read and do. */
 export type FormState<Values extends FormValues = FormValues> = FormSnapshot<Values> &
-  Omit<FormStore<Values>, 'read' | 'subscribe' | 'update'> & {
+  Omit<FormStore<Values>, 'subscribe' | 'update'> & {
     /** Binds one value of the form to the component that shows and changes it. */
     Field: <Props extends object>(props: FieldProps<Props, FieldName<Values>>) => ReactNode
   }

@@ -1,6 +1,6 @@
-import { useMutation, useQuery } from '@tanstack/react-query'
+import { queryOptions, useMutation, useQuery } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
-import { askAnew } from '@/data/queries/queryClient'
+import { askAnew, lookNow } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { profileChanged } from './progress'
 
@@ -10,21 +10,17 @@ export const useUpdateProfileFormMutation = () =>
     onSuccess: profileChanged,
   })
 
-const CDB_KEY = ['cdbProfile']
+const CDB = queryOptions({ queryKey: ['cdbProfile'], queryFn: () => FETCH.getCdbProfile(), staleTime: 0 })
 
 /** The person's record in the dealers' customer database. */
 export function useCdbProfileQuery() {
   const { isLogin } = useAuthRedux()
-  return useQuery({
-    queryKey: CDB_KEY,
-    queryFn: () => FETCH.getCdbProfile(),
-    enabled: isLogin,
-    staleTime: 0,
-  })
+  return useQuery({ ...CDB, enabled: isLogin })
 }
+export const lookAtCdbProfile = () => lookNow(CDB)
 
 export const useUpdateCdbProfileMutation = () =>
   useMutation({
     mutationFn: (answers: Record<string, unknown>) => FETCH.updateCdbProfile({}, answers),
-    onSuccess: () => Promise.all([profileChanged(), askAnew(CDB_KEY)]),
+    onSuccess: () => Promise.all([profileChanged(), askAnew(CDB.queryKey)]),
   })

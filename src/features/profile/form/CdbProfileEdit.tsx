@@ -10,7 +10,7 @@ import { Form } from '@/ui/fields/Form'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { appStyles } from '@/ui/theme'
 import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
-import { useCdbProfileQuery, useUpdateCdbProfileMutation } from '../api/older'
+import { lookAtCdbProfile, useCdbProfileQuery, useUpdateCdbProfileMutation } from '../api/older'
 import type { ProfileEditParams } from '../params'
 import { cdbBody, cdbRefusal, cdbSpecs } from './cdbProfile'
 import { ProfileFormField } from './ProfileFormField'
@@ -32,13 +32,15 @@ export function CdbProfileEdit({ params }: { params: ProfileEditParams }) {
   const { data, isError, isFetching, error, refetch } = useCdbProfileQuery()
   const update = useUpdateCdbProfileMutation()
   const record = data?.data
-  const forms = record ? cdbSpecs(record, config) : []
+  const contentOf = (known = record) => ({ selectedProfileGroup: { forms: known ? cdbSpecs(known, config) : [] } })
+  const { forms } = contentOf().selectedProfileGroup
   const [isCdbEdit, setCdbEdit] = useState(false)
   useSimReminder(params, Boolean(record))
 
   const { form, submitForm, leave } = useGroupEditor(
     {
-      selectedProfileGroup: { forms },
+      ...contentOf(),
+      look: async () => contentOf((await lookAtCdbProfile()).data),
       submit: async (values) => {
         try {
           await update.mutateAsync(cdbBody(values, config, record?.is_subscribe))

@@ -12,7 +12,28 @@ const wrapper = ({ children }: { children: ReactNode }) => (
 test("a refused save gives the backend's reason", async () => {
   const msg = 'Nomor WhatsApp ini sudah dipakai akun lain'
   const submit = () => Promise.reject({ status: 0, msg })
-  const { result } = renderHook(() => useGroupEditor({ submit }, true), { wrapper })
+  const { result } = renderHook(() => useGroupEditor({ submit, look: async () => ({}) }, true), { wrapper })
   await act(async () => void result.current.submitForm())
   await waitFor(() => expect(appStore.get(modalAtom).data).toMatchObject({ text: msg }))
+})
+
+test('what nobody touched is saved as it stands by then, not as the page found it', async () => {
+  const groupWith = (wa_number: string) => ({
+    forms: Object.entries({ wa_number, address: 'Jl. Mawar 12' }).map(([field_code, value]) => ({
+      field_code,
+      label: field_code,
+      type: 'TEXT',
+      value: [value],
+    })),
+  })
+  const later = groupWith('089900000000')
+  const submit = jest.fn(async () => {})
+  const detail = {
+    selectedProfileGroup: groupWith('081200000001'),
+    look: async () => ({ selectedProfileGroup: later }),
+  }
+  const { result } = renderHook(() => useGroupEditor({ ...detail, submit }, true), { wrapper })
+  act(() => result.current.form.setFieldValue('address', 'Jl. Melati 3'))
+  await act(() => result.current.submitForm())
+  expect(submit).toHaveBeenCalledWith({ wa_number: '089900000000', address: 'Jl. Melati 3' }, later)
 })

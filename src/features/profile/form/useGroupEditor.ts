@@ -10,23 +10,35 @@ import { useFormState } from '@/ui/fields/Form'
 import { leaveProfile } from '../openProfile'
 import { type GroupValues, initialValues } from './answers'
 import { isUnwanted, refusedFields } from './refusal'
-import type { useProfileDetail } from './useProfileDetail'
 
-interface Detail extends Pick<ReturnType<typeof useProfileDetail>, 'submit'> {
-  selectedProfileGroup?: Pick<ProfileFormGroup, 'forms'>
+type Group = Pick<ProfileFormGroup, 'forms'>
+
+interface Content {
+  selectedProfileGroup?: Group
   /** Values beside the answers to the group's questions. */
   extraValues?: GroupValues
+}
+
+interface Detail extends Content {
+  /** How it stands at this moment. */
+  look: () => Promise<Content>
+  submit: (values: GroupValues, group?: Group) => Promise<unknown>
   /** Where leaving leads, instead of one page back. */
   onLeave?: () => void
 }
 
+const valuesOf = ({ selectedProfileGroup, extraValues }: Content): GroupValues => ({
+  ...initialValues(selectedProfileGroup ?? {}),
+  ...extraValues,
+})
+
 /** The open group as it is read and edited: its form, saving it, and leaving it. */
 export function useGroupEditor(detail: Detail, startsEditing = false) {
-  const { selectedProfileGroup: group, extraValues, submit, onLeave } = detail
+  const { look, submit, onLeave } = detail
   const navigation = useNavigation()
   const [editMode, setEditMode] = useState(startsEditing)
   const form = useFormState({
-    initialValues: { ...initialValues(group ?? {}), ...extraValues },
+    initialValues: valuesOf(detail),
     keepsChanges: true,
     onSubmit: save,
   })
@@ -36,10 +48,13 @@ export function useGroupEditor(detail: Detail, startsEditing = false) {
     setEditMode(startsEditing)
   }
 
-  async function save(values: GroupValues) {
+  async function save() {
     loadingAction.show()
     try {
-      await submit(values)
+      // What nobody touched here may have been changed on another phone meanwhile.
+      const now = await look()
+      form.renew(valuesOf(now))
+      await submit(form.read().values, now.selectedProfileGroup)
       resetEdit()
     } catch (failure) {
       tell(failure as Failure)

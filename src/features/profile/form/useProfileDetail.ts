@@ -1,4 +1,5 @@
 import { customNavigate } from '@/data/navigationHelpers'
+import type { ProfileFormGroup } from '@/data/records/profile/profileForm'
 import { NavType } from '@/helpers/enums'
 import { lookAtProfileForm, useProfileProgressFormQuery, useProfileProgressSaveMutation } from '../api/progress'
 import { overProfileTab } from '../openProfile'
@@ -28,10 +29,10 @@ export function useProfileDetail(choice: GroupChoice = {}) {
   const isStateLoading = query.isPending || query.isFetching
 
   /** Saves the chosen group and leads on from there. Rejects with the backend's refusal, which is the caller's to show. */
-  const submit = async (values: GroupValues) => {
+  const submit = async (values: GroupValues, asked: Pick<ProfileFormGroup, 'forms'> = selectedProfileGroup ?? {}) => {
     const group = selectedProfileGroup
     if (!group) return
-    const { data: saved } = await save.mutateAsync({ group_id: group.group_id, forms: answersOf(group, values) })
+    const { data: saved } = await save.mutateAsync({ group_id: group.group_id, forms: answersOf(asked, values) })
     // Only the form tells what the group has earned. A save after which it can't be loaded is still a save.
     const now = (await lookAtProfileForm().catch(() => undefined))?.data
     const { params, onTop } = confirmationOf({
@@ -62,6 +63,7 @@ export function useProfileDetail(choice: GroupChoice = {}) {
     /** There is nothing to invite to. */
     isHide: isStateLoading || query.isError || isCompleted || isEmptyGroup,
     refresh: query.refetch,
+    look: async () => ({ selectedProfileGroup: findGroup(groupsOf((await lookAtProfileForm()).data), choice) }),
     submit,
   }
 }

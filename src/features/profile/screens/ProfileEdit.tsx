@@ -2,7 +2,9 @@ import { View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { RootNavigation } from '@/data/navigation/root'
 import { useMdConfig } from '@/data/queries/useMdConfig'
+import { lookAtOlderForm } from '@/data/queries/useProfile'
 import { afterModal, showModal } from '@/data/queue'
+import type { ProfileFormItem } from '@/data/records/profile/profileForm'
 import { normalizeBoolean } from '@/helpers/params'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { CheckBoxField } from '@/ui/fields/CheckBoxField'
@@ -30,18 +32,26 @@ export function ProfileEdit({ route }: ScreenProps<ProfileEditParams>) {
 
 const openDetail = () => RootNavigation.backTo('ProfileDetail')
 
+function contentOf(items: ProfileFormItem[]) {
+  const subscription = items.find(({ param }) => param === SUBSCRIPTION)
+  return {
+    selectedProfileGroup: { forms: items.filter((item) => item !== subscription).map(specOf) },
+    extraValues: subscription && { [SUBSCRIPTION]: normalizeBoolean(subscription.value) },
+  }
+}
+
 function FlatProfile({ params }: { params: ProfileEditParams }) {
   const { data, form: items, isError, isLoading, error, getData } = useProfileAPI({ withForm: true })
   const update = useUpdateProfileFormMutation()
   const mail = useEmailVerificationMutation()
   useSimReminder(params, items.length > 0)
 
-  const forms = items.filter(({ param }) => param !== SUBSCRIPTION).map(specOf)
-  const subscription = items.find(({ param }) => param === SUBSCRIPTION)
+  const content = contentOf(items)
+  const { forms } = content.selectedProfileGroup
   const { form, leave } = useGroupEditor(
     {
-      selectedProfileGroup: { forms },
-      extraValues: subscription && { [SUBSCRIPTION]: normalizeBoolean(subscription.value) },
+      ...content,
+      look: async () => contentOf(await lookAtOlderForm()),
       submit: async (values) => {
         const { completed } = (await update.mutateAsync(flatAnswers(values))).data
         if (normalizeBoolean(completed?.status) && completed?.point)
@@ -82,7 +92,7 @@ function FlatProfile({ params }: { params: ProfileEditParams }) {
                 ) : null}
               </View>
             ))}
-            {subscription ? <Subscription /> : null}
+            {content.extraValues ? <Subscription /> : null}
           </View>
         </Form>
       ) : isError ? (
