@@ -5,10 +5,10 @@ const BUDI = '081200000001'
 journey(
   'reads the privacy notice once it can be had, and agrees to it',
   async (phone) => {
+    await phone.fault('getPrivacyPolicyContent', 'fail')
     await phone.signIn(BUDI)
     await phone.isHome('Budi Santoso')
 
-    await phone.fault('getPrivacyPolicyContent', 'fail')
     await phone.openPage('PopupPageNotification', { type: 'privacy-policy' })
     await phone.sees('Coba Lagi')
     await phone.fault('getPrivacyPolicyContent')

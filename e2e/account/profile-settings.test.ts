@@ -91,8 +91,8 @@ journeyWithPictures('shows the referral code, makes one for whoever has none, an
 })
 
 journey('reads the privacy notice and what it said before', async (phone) => {
-  await openAt(phone, 'PrivacyPolicyLanding')
   await phone.fault('getPrivacyPolicyContent', 'fail')
+  await openAt(phone, 'PrivacyPolicyLanding')
   await phone.tap(/^Cek Kebijakan Privasi/)
   await phone.sees('Coba Lagi')
   await phone.fault('getPrivacyPolicyContent')

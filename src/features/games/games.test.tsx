@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native'
-import { act, fireEvent, render, renderHook, screen, waitFor, within } from '@testing-library/react'
+import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react'
 import type { ReactNode } from 'react'
 import { appStore, modalAtom } from '@/data/atoms'
 import type { ScreenNavigation } from '@/data/navigation/feature'
@@ -84,12 +84,15 @@ describe("the day's quiz", () => {
     expect(navigation.replace).toHaveBeenCalledWith('DailyChallengeSuccess', reward)
   })
 
-  it('has the questions of its day, also where that of yesterday is still open', async () => {
+  it('goes on with the questions of the new day where it stays open overnight', async () => {
     await openQuiz()
-    const before = (await choices()).map(({ textContent }) => textContent)
+    const shown = async () => (await choices()).map(({ textContent }) => textContent)
+    const before = await shown()
+    fireEvent.click((await choices())[0] as HTMLElement)
+    await screen.findByText('Pertanyaan 2')
     clock.moveOn(86_400_000)
-    const { container } = await openQuiz()
-    const shown = async () => (await within(container).findAllByRole('radio')).map(({ textContent }) => textContent)
+    await act(() => rodanaQueryClient.refetchQueries())
+    await screen.findByText('Pertanyaan 1')
     expect(await shown()).not.toEqual(before)
   })
 

@@ -5,6 +5,7 @@ import { defaultError } from '@/data/popups'
 import { afterModal } from '@/data/queue'
 import type { DailyChallengeItem, TriviaChoice, TriviaQuestion } from '@/data/records/games/game'
 import type { RequestOptions } from '@/data/request'
+import { showToast } from '@/device/messages/toast'
 import { oneAtATime } from '@/helpers/oneAtATime'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
@@ -13,7 +14,7 @@ import { LeavePage } from '@/ui/pages/LeavePage'
 import { appStyles } from '@/ui/theme'
 import { LoadingOverlay } from '@/ui/waiting/LoadingOverlay'
 import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
-import { completeSlot } from '../challenge/api'
+import { completeSlot, useDailyChallengeQuery } from '../challenge/api'
 import type { TriviaParams } from '../params'
 import { sendAnswer, useDayQuestionsQuery } from '../quiz/api'
 import { QuestionCard } from '../quiz/QuestionCard'
@@ -21,19 +22,28 @@ import { showAnswer, showModalNoTriviaQuestionsExist } from '../quiz/triviaNotic
 
 const BLOCKING: RequestOptions = { showLoading: true, loadingType: 'block' }
 
-/** Today's challenge as a quiz. */
-export const DailyChallengeDetailRef = (props: ScreenProps<TriviaParams>) =>
-  props.route.params?.challenge_id ? <Quiz {...props} /> : <LeavePage />
+/** Today's challenge as a quiz. Where it stays open overnight, that of the new day follows. */
+export function DailyChallengeDetailRef(props: ScreenProps<TriviaParams>) {
+  const given = props.route.params
+  const today = useDailyChallengeQuery().data?.data.detail?.data?.[0]
+  const isOver = Boolean(given && today && today.daily_id !== given.daily_id)
+  useEffect(() => {
+    if (isOver) showToast({ text: 'Tantangan tadi sudah berakhir. Yuk, lanjut ke tantangan hari ini.', duration: 5000 })
+  }, [isOver])
+
+  const slot = isOver ? today : given
+  if (!slot?.challenge_id || (isOver && slot.type !== 'trivia')) return <LeavePage />
+  return <Quiz key={slot.daily_id} {...props} slot={slot} />
+}
+
+interface QuizProps extends ScreenProps<TriviaParams> {
+  slot: DailyChallengeItem
+}
 
 /** Each question once, then the reward, whatever was answered. */
-function Quiz({ navigation, route }: ScreenProps<TriviaParams>) {
-  const {
-    data: questionList,
-    error,
-    isPending,
-    refetch,
-  } = useDayQuestions(route.params?.daily_id, () => navigation.goBack())
-  const { question, step, answerSelected, isCompleting, answer } = useQuiz(questionList, { navigation, route })
+function Quiz(props: QuizProps) {
+  const { data, error, isPending, refetch } = useDayQuestions(props.slot.daily_id, () => props.navigation.goBack())
+  const { question, step, answerSelected, isCompleting, answer } = useQuiz(data, props)
 
   return (
     <BaseTemplate headerOptions={{ title: 'Trivia Quiz', back: true }} scrolling darkWhite>
@@ -57,7 +67,6 @@ function Quiz({ navigation, route }: ScreenProps<TriviaParams>) {
   )
 }
 
-/** The list stays as it was when the quiz began; one that stays open overnight keeps its own. */
 function useDayQuestions(day: DailyChallengeItem['daily_id'], leave: () => void) {
   const query = useDayQuestionsQuery(day)
   const isEmpty = query.data?.length === 0
@@ -68,7 +77,7 @@ function useDayQuestions(day: DailyChallengeItem['daily_id'], leave: () => void)
   return query
 }
 
-function useQuiz(questionList: TriviaQuestion[] = [], { navigation, route }: ScreenProps<TriviaParams>) {
+function useQuiz(questionList: TriviaQuestion[] = [], { navigation, route, slot }: QuizProps) {
   const [step, setStep] = useState(0)
   const [answerSelected, setAnswerSelected] = useState<number>()
   const [isCompleting, setCompleting] = useState(false)
@@ -76,13 +85,13 @@ function useQuiz(questionList: TriviaQuestion[] = [], { navigation, route }: Scr
   const question = questionList[step]
 
   const handleDailySuccess = async () => {
-    const { fromScreen: backTo, ...slot } = route.params ?? {}
     setCompleting(true)
     try {
       // The last answer is still being told: a blocking overlay of the request would take that away.
       const { point, share } = await completeSlot(slot, IMPATIENT)
       const isStillOpen = navigation.getState().routes.some(({ key }) => key === route.key)
       if (!isStillOpen) return
+      const backTo = route.params?.fromScreen
       navigation.replace('DailyChallengeSuccess', { backTo, point, showReward: Boolean(point), share })
     } finally {
       setCompleting(false)
