@@ -1,10 +1,10 @@
-import { useMutation } from '@tanstack/react-query'
+import { useMutation, useQuery } from '@tanstack/react-query'
 import { appStore, tempTokenAtom } from '@/data/atoms'
 import { askAnew } from '@/data/queries/queryClient'
 import { PROFILE_QUERY_KEY } from '@/data/queries/useProfile'
 import type { OtpEvent } from '@/data/records/account'
 import { userAction } from '@/data/store/actions'
-import { startOtpRoad } from '../code/otp'
+import { emailForOtp, startOtpRoad } from '../code/otp'
 import { isPinEnabledFromSetting } from '../pin/pin'
 import { accountRequests, getDecriptedData, getTokenFromResponse } from './requests'
 
@@ -21,6 +21,14 @@ export const keepPasswordToken = (token: string | null = null) => appStore.set(t
 
 export const isSignInEvent = (event: OtpEvent) => event === 'register' || event === 'login'
 export const isPasswordEvent = (event: OtpEvent) => event === 'reset-password' || event === 'change-password'
+
+/** Whether codes for a new password may also go by e-mail. Only the backend knows how somebody can be reached. */
+export const useCodesByEmail = (identity = '') =>
+  useQuery({
+    queryKey: ['codesByEmail', identity],
+    queryFn: async () => Boolean(await emailForOtp(identity, 'reset-password')),
+    enabled: Boolean(identity),
+  }).data
 
 /** Rejects when no code page came of it; why, the person has been told. */
 export const useSendOtpMutation = () =>

@@ -8,6 +8,7 @@ import { CheckBoxRound } from '@/ui/fields/CheckBoxRound'
 import { Title } from '@/ui/layout/Title'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { appStyles } from '@/ui/theme'
+import { useCodesByEmail } from '../api/otp'
 import type { PasswordTypeParams } from '../params'
 
 const { createAutomationProps } = automationTesting
@@ -15,12 +16,10 @@ const { createAutomationProps } = automationTesting
 /** Lets people choose where the code for a new password goes. */
 export function UserSelectTypePassword({ navigation, route }: ScreenProps<PasswordTypeParams>) {
   const params = route.params ?? {}
-  const { title, isLogin } = params
+  const { title, isLogin, username } = params
   const [chosen, setChosen] = useState(params.selectType ?? 'phone')
-  const types = [
-    { id: 'phone', label: useMdConfig().otp?.title || 'SMS' },
-    { id: 'email', label: 'Email' },
-  ] as const
+  const phone = { id: 'phone', label: useMdConfig().otp?.title || 'SMS' } as const
+  const types = useCodesByEmail(username) ? [phone, { id: 'email', label: 'Email' } as const] : [phone]
 
   const handleNext = () =>
     navigation.navigate('UserForgetPassword', {
