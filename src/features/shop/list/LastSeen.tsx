@@ -6,7 +6,10 @@ import { checkImgUrlValid } from '@/helpers/texts'
 import { Text } from '@/ui/kit/Text'
 import { CardProductType, CardProductV2 } from '@/ui/products/CardProductV2'
 import { appMetrics } from '@/ui/theme'
+import { useArticle } from '../api/shop'
 import { useLastSeen } from '../lastSeen'
+import { getCatalogType } from '../rules/lists'
+import { shownPrice } from '../rules/prices'
 
 /** The articles that were opened last, of whatever kind. */
 export function LastSeen({ onPress }: { onPress: (article: CatalogH3Product) => void }) {
@@ -26,18 +29,26 @@ export function LastSeen({ onPress }: { onPress: (article: CatalogH3Product) => 
       >
         {seen.map((article, index) => (
           <View key={article.id} testID={`${automationTesting.TEST_ID.CATALOG.LAST_SEEN_PRODUCT}_${index}`}>
-            <CardProductV2
-              compType={CardProductType.TILE}
-              title={article.name}
-              image={checkImgUrlValid(article.image) ? String(article.image) : 'iconDefaultSparepart'}
-              price={formatPrice(article.price)}
-              onPress={() => onPress(article)}
-              style={styles.tile}
-            />
+            <Tile seen={article} onPress={() => onPress(article)} />
           </View>
         ))}
       </ScrollView>
     </View>
+  )
+}
+
+function Tile({ seen, onPress }: { seen: CatalogH3Product; onPress: () => void }) {
+  // It may cost something else since.
+  const { data: article = seen } = useArticle(seen.id, getCatalogType(seen.category))
+  return (
+    <CardProductV2
+      compType={CardProductType.TILE}
+      title={article.name}
+      image={checkImgUrlValid(article.image) ? String(article.image) : 'iconDefaultSparepart'}
+      price={formatPrice(shownPrice(article).price)}
+      onPress={onPress}
+      style={styles.tile}
+    />
   )
 }
 

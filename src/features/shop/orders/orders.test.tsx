@@ -81,13 +81,13 @@ describe('the page of a motorcycle order', () => {
     expect(screen.queryByText('Elva e:')).toBeNull()
   })
 
-  it('asks anew for an order that is opened again', async () => {
-    const data = { id: ORDERS.budisMotor, transaction_type: 'motorcycle', product_name: 'Elva e:' }
-    const { rerender } = render(page({ data }))
+  it('shows how an order stands, whatever it was opened with', async () => {
     const order = state.orders.find(({ id }) => id === ORDERS.budisMotor)
+    const data = { ...order?.record, id: ORDERS.budisMotor, transaction_status: 'Diterima Dealer' }
     Object.assign(order?.record ?? {}, { transaction_status_name: 'Siap Diambil' })
-    rerender(page({ data: { ...data } }))
-    await waitFor(() => expect(screen.getByText('Siap Diambil')).toBeTruthy())
+    render(page({ data }))
+    expect(screen.getByText('Diterima Dealer')).toBeTruthy()
+    expect(await screen.findByText('Siap Diambil')).toBeTruthy()
   })
 })
 

@@ -1,8 +1,9 @@
 import { useQuery } from '@tanstack/react-query'
-import { type ReactNode, useState } from 'react'
+import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import { openChatMoreHelp } from '@/data/helpTopic'
 import { useNeeded } from '@/data/hooks/useNeeded'
+import { useRefetchOnFocus } from '@/data/hooks/useRefetchOnFocus'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { LIVE } from '@/data/queries/queryClient'
 import { useMdConfig } from '@/data/queries/useMdConfig'
@@ -19,18 +20,17 @@ import { PartsOrder } from '../orders/PartsOrder'
 import { askToCancel, isCancellable, payOrder, useLatestOrder } from '../orders/partsRequests'
 import type { OrderDetailParams } from '../params'
 
-/** The order that the page was opened with, or the one that its id names. Opened once more, it asks how that one is. */
-function useOrder(params: OrderDetailParams) {
-  const { data: given, id = given?.id } = params ?? {}
-  const [opened] = useState(params)
-  const isMotor = orderKind(given ?? {}, 'motorcycle') === 'motorcycle'
+/** What the page was opened with shows until it is known how the order stands. */
+function useOrder({ data: given, id = given?.id }: OrderDetailParams = {}) {
+  const isMotor = orderKind(given ?? {}, 'motorcycle') === 'motorcycle' && id !== undefined
   const query = useQuery({
     ...LIVE,
     queryKey: ['motorOrder', String(id)],
     queryFn: () => loadMotorOrder({ id: id ?? 0 }, true),
-    enabled: isMotor && id !== undefined && (!given || params !== opened),
+    enabled: isMotor,
     staleTime: 0,
   })
+  useRefetchOnFocus(query.refetch, isMotor)
   const order = query.data ? { ...given, ...query.data } : given
   return { ...query, order, kind: orderKind(order ?? {}, 'motorcycle') }
 }
