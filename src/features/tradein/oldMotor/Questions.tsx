@@ -5,25 +5,28 @@ import { Missing } from '@/ui/fields/Missing'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
+/** Stands over the questions while they scroll. */
+export const Answers = ({ title }: { title: string }) => (
+  <View style={[styles.row, styles.head]}>
+    <Text semibold size14 black style={appStyles.flex1}>
+      {title}
+    </Text>
+    {['Ya', 'Tidak'].map((answer) => (
+      <Text key={answer} semibold size13 black center style={styles.answer}>
+        {answer}
+      </Text>
+    ))}
+  </View>
+)
+
 interface Props {
-  title: string
   items: SelfAssessmentItem[]
   onAnswer: (item: SelfAssessmentItem, value: boolean) => void
 }
 
 /** Questions, each with a "Ya" and a "Tidak" to tick. */
-export const Questions = ({ title, items, onAnswer }: Props) => (
+export const Questions = ({ items, onAnswer }: Props) => (
   <View>
-    <View style={[styles.row, styles.head]}>
-      <Text semibold size14 black style={appStyles.flex1}>
-        {title}
-      </Text>
-      {['Ya', 'Tidak'].map((answer) => (
-        <Text key={answer} semibold size13 black center style={styles.answer}>
-          {answer}
-        </Text>
-      ))}
-    </View>
     {items.map((item) => (
       <View key={item.id} role="radiogroup" aria-label={item.question} style={styles.row}>
         <View style={appStyles.flex1}>
@@ -58,6 +61,6 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: appColors.collection.newSoftGray,
   },
-  head: { borderBottomWidth: 0, minHeight: 44 },
+  head: { minHeight: 44 },
   answer: { width: 48, alignItems: 'center' },
 })

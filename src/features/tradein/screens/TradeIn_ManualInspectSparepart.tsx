@@ -15,7 +15,7 @@ import { useSaveTradeInMutation } from '../api'
 import { Agreement, Heading, Waiting } from '../components/pageParts'
 import { journeyRoute, oldMotorStep, reportScreen, useTradeIn } from '../journey'
 import { PhotoField } from '../oldMotor/PhotoField'
-import { Questions } from '../oldMotor/Questions'
+import { Answers, Questions } from '../oldMotor/Questions'
 import { createSaveRequest } from '../oldMotor/saveRequest'
 import { useSelfAssessment } from '../oldMotor/useSelfAssessment'
 import { setPending } from '../oldMotor/useTradeInPhoto'
@@ -74,19 +74,12 @@ export function TradeIn_ManualInspectSparepart({ navigation, route }: ScreenProp
     >
       <TradeInStep type={road} processStatus={oldMotorStep(road)} />
       <Heading title="Kondisi Motor" text="Silakan pilih jawaban Ya atau Tidak sesuai dengan kondisi motor kamu" />
+      {isLoaded ? <Answers title={isDocument ? 'Kelengkapan Surat-Surat' : 'Kondisi Sparepart'} /> : null}
       {error ? (
         <LoadFailed error={error} onRetry={refetch} />
       ) : (
         <Content contentContainerStyle={styles.content}>
-          {isLoaded ? (
-            <Questions
-              title={isDocument ? 'Kelengkapan Surat-Surat' : 'Kondisi Sparepart'}
-              items={items}
-              onAnswer={answer}
-            />
-          ) : (
-            <Waiting height={36} />
-          )}
+          {isLoaded ? <Questions items={items} onAnswer={answer} /> : <Waiting height={36} />}
           {isDocument && isLoaded ? (
             <>
               <PhotoField navigation={navigation} photo={pending.upload?.data} />

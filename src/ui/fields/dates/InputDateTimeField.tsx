@@ -144,6 +144,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     minHeight: 41,
+    // A long hint breaks on a small phone.
+    paddingVertical: 6,
     borderBottomWidth: 1,
     borderBottomColor: Theme.input.borderColor,
   },
