@@ -14,7 +14,7 @@ import { bookingRecord } from './record'
 export const claimHandlers = handlers<typeof bookingEndpoints>()({
   motorIsBooking: ({ user, body }) => {
     const booking = openBookingOf(ownMotor(user, { engine: body.engine_number }))
-    if (booking?.person !== user.id) throw refuseFor('NOT_FOUND', 'Motor ini belum memiliki booking')
+    if (booking?.person !== user.id) throw refuse('Motor ini belum memiliki booking')
     return bookingRecord(booking)
   },
 
@@ -27,16 +27,19 @@ export const claimHandlers = handlers<typeof bookingEndpoints>()({
     if (booking.motor !== motor.id) throw refuse('Booking ini bukan untuk motor yang dipilih')
     allowIn(booking.status, CHANGEABLE)
     const coupon = couponsOf(motor).find(({ type }) => type === body.type)
-    if (!coupon) throw refuseFor('NOT_FOUND', 'Servis Gratis (KPB) tidak ditemukan')
-    if (coupon.claim_data) throw refuseFor('ALREADY_DONE', 'Servis Gratis (KPB) ini sudah digunakan')
+    if (!coupon) throw refuse('Servis Gratis (KPB) tidak ditemukan')
+    if (coupon.claim_data) throw refuse('Servis Gratis (KPB) ini sudah digunakan')
     const mileage = Number(body.mileage)
     if (Math.max(mileage, motor.mileage) > coupon.mileage)
-      throw refuseFor('NOT_FOUND', `Servis Gratis (KPB) ini berlaku sampai ${printMileage(coupon.mileage, 'km')}`)
-    if (!coupon.is_available) throw refuseFor('NOT_FOUND', 'Masa berlaku Servis Gratis (KPB) ini sudah berakhir')
+      throw refuse(`Servis Gratis (KPB) ini berlaku sampai ${printMileage(coupon.mileage, 'km')}`)
+    if (!coupon.is_available) throw refuse('Masa berlaku Servis Gratis (KPB) ini sudah berakhir')
     // The last record may be the one that is corrected.
     if (mileage < motor.mileage && !first)
-      throw refuse(`Kilometer lebih rendah dari catatan terakhir (${printMileage(motor.mileage, 'km')})`)
-    if (!isUpload(text(body.image_url, 300))) throw refuse('Foto kilometer belum diunggah')
+      throw refuseFor(
+        'WRONG_CODE',
+        `Kilometer lebih rendah dari catatan terakhir (${printMileage(motor.mileage, 'km')})`,
+      )
+    if (!isUpload(text(body.image_url, 300))) throw refuseFor('UNFINISHED', 'Foto kilometer belum diunggah')
 
     setMileage(motor, mileage)
     returnPackage(booking)

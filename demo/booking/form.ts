@@ -3,7 +3,7 @@ import { BookingStatus, BookingTypeCode, BookingTypeValue } from '@/helpers/enum
 import { setMileage } from '../motor/operations'
 import { heldPackages, packagesAt } from '../packages/held'
 import { text } from '../server/checks'
-import { allowIn, handlers, refuse, refuseFor, reply, revising } from '../server/define'
+import { allowIn, handlers, refuse, reply, revising } from '../server/define'
 import { state } from '../server/state'
 import { isDay } from '../world/days'
 import { ownMotor } from '../world/garage'
@@ -44,7 +44,7 @@ export const formHandlers = handlers<typeof bookingEndpoints>()({
 
   contractSvcUserCheckPackage: ({ user, body }) => {
     if (!heldPackages(user, ownMotor(user, { id: body.motorcycle_id ?? -1 }).id).length)
-      throw refuseFor('NOT_FOUND', 'Belum ada paket servis untuk motor ini')
+      throw refuse('Belum ada paket servis untuk motor ini')
   },
 
   getSchedule: ({ body }) => {

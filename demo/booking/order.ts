@@ -6,7 +6,7 @@ import { HOME_RADIUS } from '../finder/operations'
 import { readPlate } from '../motor/registration'
 import { packagesAt } from '../packages/held'
 import { isEmail, isOn, listOf, required, text } from '../server/checks'
-import { handlers, refuse, refuseFor, revising } from '../server/define'
+import { handlers, refuse, revising } from '../server/define'
 import { state } from '../server/state'
 import { spendVoucher } from '../voucher/held'
 import { dayIn, isDay } from '../world/days'
@@ -100,7 +100,7 @@ export const orderHandlers = handlers<typeof bookingEndpoints>()({
     const point = workshopOf(body.torveLocation)
     const [latitude, longitude] = [body.destination?.latitude, body.destination?.longitude].map(Number)
     if (!latitude || !longitude || distance(point, { latitude, longitude }) > HOME_RADIUS)
-      throw refuseFor('NOBODY_FREE', `${point.name} tidak melayani lokasi ini. Pilih lokasi yang lebih dekat, ya.`)
+      throw refuse(`${point.name} tidak melayani lokasi ini. Pilih lokasi yang lebih dekat, ya.`)
     return { price: { total: { text: formatPrice(VISIT_FEE) } } }
   },
 

@@ -1,6 +1,6 @@
 import type { TimeSlot } from '@/data/records/booking'
 import { BookingTypeValue } from '@/helpers/enums'
-import { refuse, refuseFor } from '../server/define'
+import { refuse } from '../server/define'
 import { closedBecause, dayIn, timeNow, weekday } from '../world/days'
 import { type Point, pointOf } from '../world/network'
 import { weekOf } from '../world/networkDetails'
@@ -31,11 +31,11 @@ const isPast = (day: string, time: string) => `${day} ${time}` < `${dayIn(AHEAD 
 
 /** A workshop's day. Refuses days on which nobody works. */
 export function slotsOf(point: Point, day: string, type: string): TimeSlot[] {
-  if (day < dayIn()) throw refuseFor('NOBODY_FREE', 'Tanggal ini sudah lewat. Pilih tanggal lain, ya.')
-  if (day > dayIn(FURTHEST)) throw refuseFor('NOBODY_FREE', 'Tanggal ini belum bisa dipesan. Pilih tanggal lain, ya.')
+  if (day < dayIn()) throw refuse('Tanggal ini sudah lewat. Pilih tanggal lain, ya.')
+  if (day > dayIn(FURTHEST)) throw refuse('Tanggal ini belum bisa dipesan. Pilih tanggal lain, ya.')
   const reason = closedBecause(day)
   if (reason)
-    throw refuseFor('NOBODY_FREE', `${point.name} tutup karena ${reason}. Pilih tanggal lain, ya.`, {
+    throw refuse(`${point.name} tutup karena ${reason}. Pilih tanggal lain, ya.`, {
       title: 'TORVE tutup',
     })
 
@@ -71,9 +71,9 @@ export function slotsOf(point: Point, day: string, type: string): TimeSlot[] {
 /** The slot that somebody wants, if it is still free. */
 export function freeSlot(point: Point, day: string, type: string, time: string): TimeSlot {
   const slot = slotsOf(point, day, type).find((known) => known.time === time)
-  if (!slot) throw refuseFor('NOBODY_FREE', 'Jam ini tidak tersedia. Pilih jam lain, ya.')
-  if (isPast(day, time)) throw refuseFor('NOBODY_FREE', `Jam ${time} sudah lewat. Pilih jam lain, ya.`)
+  if (!slot) throw refuse('Jam ini tidak tersedia. Pilih jam lain, ya.')
+  if (isPast(day, time)) throw refuse(`Jam ${time} sudah lewat. Pilih jam lain, ya.`)
   if (!slot.is_available)
-    throw refuseFor('NOBODY_FREE', `Jam ${time} baru saja penuh. Pilih jam lain, ya.`, { title: 'Jadwal sudah penuh' })
+    throw refuse(`Jam ${time} baru saja penuh. Pilih jam lain, ya.`, { title: 'Jadwal sudah penuh' })
   return slot
 }

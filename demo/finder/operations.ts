@@ -5,7 +5,7 @@ import { normalizeLatLng } from '@/helpers/numbers'
 import { editionOf } from '../app/edition'
 import { bookingsOf } from '../booking/bookings'
 import { hasWords, pageOf, text } from '../server/checks'
-import { handlers, refuseFor } from '../server/define'
+import { handlers, refuse } from '../server/define'
 import { ownMotor } from '../world/garage'
 import { NETWORK, nearest, type Point, pointOf, WORKSHOPS } from '../world/network'
 import { detailOf, isAlwaysOpen, listed, outletsOf } from '../world/networkDetails'
@@ -108,7 +108,7 @@ export const finderHandlers = handlers<typeof finderEndpoints>()({
 
   findNetworkDetail: ({ body }) => {
     const point = pointOf(body.workshop_id)
-    if (!point) throw refuseFor('NOT_FOUND', 'Lokasi tidak ditemukan')
+    if (!point) throw refuse('Lokasi tidak ditemukan')
     return detailOf(point)
   },
 
@@ -136,7 +136,7 @@ export const finderHandlers = handlers<typeof finderEndpoints>()({
     ]
     const isKnown = (place: typeof torve): place is Place => Boolean(place.latitude && place.longitude)
     if (!isKnown(torve) || !isKnown(home) || distance(torve, home) > HOME_RADIUS)
-      throw refuseFor('NOBODY_FREE', `Servis di rumah melayani alamat sampai ${HOME_RADIUS} km dari TORVE.`, {
+      throw refuse(`Servis di rumah melayani alamat sampai ${HOME_RADIUS} km dari TORVE.`, {
         title: 'TORVE ini terlalu jauh',
       })
   },

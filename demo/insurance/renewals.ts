@@ -10,7 +10,7 @@ import { actions } from '../server/actions'
 import { ownAddress } from '../server/addresses'
 import { required, text } from '../server/checks'
 import { clock, DAY, HOUR } from '../server/clock'
-import { handlers, refuse, refuseFor, reply } from '../server/define'
+import { handlers, refuse, reply } from '../server/define'
 import { page, pages } from '../server/pages'
 import { newId, scenario, state } from '../server/state'
 import { dayIn } from '../world/days'
@@ -218,7 +218,7 @@ export const renewalHandlers = handlers<typeof insuranceEndpoints>()({
     const { policy } = ownPolicy(user, body)
     if (policy.renewal === Renewal.renewed) return { payment_status: 'PAID' }
     const payment = dueFor(renewalKey(policy))
-    if (!payment) throw refuseFor('UNFINISHED', 'Pembayaran sudah kedaluwarsa')
+    if (!payment) throw refuse('Pembayaran sudah kedaluwarsa')
     return reply({ data: paymentRecord(payment), msg: 'Pembayaran kamu belum kami terima' })
   },
 })

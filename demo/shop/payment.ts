@@ -5,7 +5,7 @@ import { WALLET, wayToPay } from '@/helpers/payments'
 import { cancelOrder, dealerRecord, type Order, orderedBefore } from '../activity/orders'
 import { walletOf } from '../outside/wallet'
 import { text } from '../server/checks'
-import { handlers, refuse, refuseFor, reply, revising } from '../server/define'
+import { handlers, refuse, reply, revising } from '../server/define'
 import { state } from '../server/state'
 import type { Point } from '../world/network'
 import {
@@ -112,8 +112,7 @@ export const shopPaymentHandlers = handlers<typeof shopEndpoints>()({
 
   catalogCheckPayment: ({ user, body }) => {
     const order = ownParts(user, body.order_id)
-    if (order.record.transaction_status === OrderStatusCode.CANCELLED)
-      throw refuseFor('UNFINISHED', 'Pesanan sudah dibatalkan')
+    if (order.record.transaction_status === OrderStatusCode.CANCELLED) throw refuse('Pesanan sudah dibatalkan')
     if (!saleOf(order)?.isUnpaid) return
     throw notPaid(paymentKey(order.record.order_id))
   },

@@ -8,7 +8,7 @@ import { paymentKey, paymentOf } from '../booking/record'
 import { notify } from '../outside/push'
 import { actions } from '../server/actions'
 import { DAY } from '../server/clock'
-import { handlers, refuse, refuseFor } from '../server/define'
+import { handlers, refuse } from '../server/define'
 import { state } from '../server/state'
 import { pointOf } from '../world/network'
 import {
@@ -144,8 +144,8 @@ export const paymentHandlers = handlers<typeof visitEndpoints>()({
     const booking = ownBooking(user, body.booking_number)
     const part = readPart(body.type)
     if (partOf(booking, part).status === 'Settlement') return null
-    if (!dueFor(paymentKey(booking, part))) throw refuseFor('UNFINISHED', TOO_LATE)
-    throw refuseFor('UNFINISHED', 'Pembayaran belum kami terima', { data: { countdown: PATIENCE } })
+    if (!dueFor(paymentKey(booking, part))) throw refuse(TOO_LATE)
+    throw refuse('Pembayaran belum kami terima', { data: { countdown: PATIENCE } })
   },
 
   bookingEwallet: () => ewallets,

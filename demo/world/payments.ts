@@ -10,7 +10,7 @@ import { actions } from '../server/actions'
 import { ownAddress, picture } from '../server/addresses'
 import { text } from '../server/checks'
 import { clock, MINUTE } from '../server/clock'
-import { Refusal, refuse, refuseFor } from '../server/define'
+import { Refusal, refuse } from '../server/define'
 import { when } from '../server/happenings'
 import { page, pages } from '../server/pages'
 import { part, state } from '../server/state'
@@ -151,7 +151,7 @@ export const tellTooLate = (person: number, what: string, navigate: string, navi
 export function notPaid(key: string) {
   const due = dueFor(key)
   const why = due ? 'Sistem masih menunggu pembayaran' : TOO_LATE
-  return refuseFor('UNFINISHED', why, { data: { countdown: due ? secondsLeft(due) : 0 } })
+  return refuse(why, { data: { countdown: due ? secondsLeft(due) : 0 } })
 }
 
 /** A QRIS payment as its page reads it. */

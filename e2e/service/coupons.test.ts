@@ -95,26 +95,35 @@ journey(
   'coupon-at-workshop',
 )
 
-journey(
-  'refuses a motorcycle that has run too far, and a mileage that runs backwards',
-  async (phone) => {
-    await openMotor(phone)
-    await phone.page.getByRole('button', { name: 'TUKARKAN', disabled: false }).first().click()
-    await phone.sees('Servis Gratis 3 (KPB 3)')
-    await takePhoto(phone)
-    await phone.tap('Kirim')
-    await phone.sees('Detail Kendaraan')
+/** The form of a free service that is redeemed, with the photo taken. */
+async function redeem(phone: Phone, mileage: string) {
+  await openMotor(phone)
+  await phone.page.getByRole('button', { name: 'TUKARKAN', disabled: false }).first().click()
+  await phone.sees('Servis Gratis 3 (KPB 3)')
+  await takePhoto(phone)
+  await phone.tap('Kirim')
+  await phone.sees('Detail Kendaraan')
+  await phone.fill('Kilometer motor terakhir', mileage)
+  await phone.tap('Selesai')
+}
 
-    await phone.fill('Kilometer motor terakhir', '7000')
-    await phone.tap('Selesai')
-    await slide(phone)
-    await phone.sees(/Kilometer lebih rendah dari catatan terakhir/)
-    await phone.tap('OK')
-    await phone.fill('Kilometer motor terakhir', '12001')
-    await phone.tap('Selesai')
+journey(
+  'refuses a motorcycle that has run too far',
+  async (phone) => {
+    await redeem(phone, '12001')
     await phone.sees('Tidak ada Servis Gratis (KPB) yang tersedia')
     await phone.tap('Lanjut')
     await phone.sees('Beranda')
+  },
+  'coupon-at-workshop',
+)
+
+journey(
+  'refuses a mileage that runs backwards',
+  async (phone) => {
+    await redeem(phone, '7000')
+    await slide(phone)
+    await phone.sees(/Kilometer lebih rendah dari catatan terakhir/)
   },
   'coupon-at-workshop',
 )

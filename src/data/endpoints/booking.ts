@@ -56,7 +56,7 @@ export const bookingEndpoints = {
   bookingValidate: post<null, { engine_number: string }>(),
   /** The workshop that suits the motorcycle whose id follows the path, if there is one. */
   checkTorve: post<TorveRecord | null>(),
-  contractSvcUserCheckPackage: post<null, { motorcycle_id: Id | null }>(),
+  contractSvcUserCheckPackage: post<null, { motorcycle_id: Id | null }>({ no: 'NOT_FOUND' }),
   getBookingTNC: get<string[]>(),
   getByRecommendationV2: post<
     With<RecommendationEntry[], { toggle_minmax: 0 | 1 }>,
@@ -64,7 +64,7 @@ export const bookingEndpoints = {
   >(),
   getEmergencyBooking: get<EmergencyBooking | null>(),
   getOtherServiceV2: post<ServiceItem[], ServiceQuestion>(),
-  getSchedule: post<TimeSlot[], { torve_id: Id; book_date: string; booking_type: string }>(),
+  getSchedule: post<TimeSlot[], { torve_id: Id; book_date: string; booking_type: string }>({ no: 'NOBODY_FREE' }),
   googleGeocode: google<
     With<undefined, { results?: GeocodingResult[] }>,
     { latlng: string; language: string; sessiontoken: string }
@@ -82,7 +82,7 @@ export const bookingEndpoints = {
   homeServiceInfo: post<
     { price: { total: { text: string } } },
     { torveLocation: Id | null; destination: { latitude: Amount; longitude: Amount } }
-  >(),
+  >({ no: 'NOBODY_FREE' }),
   kpbCheck: post<KpbCoupon[], { engine_number: string | null; check_kpb?: boolean }>(),
   kpbClaim: post<
     null,
@@ -95,10 +95,10 @@ export const bookingEndpoints = {
       image_url: string | null
       type: string
     }
-  >({ changes: ['booking_number', 'type'] }),
+  >({ changes: ['booking_number', 'type'], no: 'NOT_FOUND' }),
   mechanicSuggestion: post<{ mechanic_suggestion?: string }, { engine_number: string | null }>(),
   /** Accepted, with the booking, when the motorcycle has an open one. */
-  motorIsBooking: post<BookingRecord, { engine_number: string | null }>(),
+  motorIsBooking: post<BookingRecord, { engine_number: string | null }>({ no: 'NOT_FOUND' }),
   rescheduleBooking: post<
     null,
     { booking_number: string; date: string; pit_id: Id | null; discount: number; time: string | null }

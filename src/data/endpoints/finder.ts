@@ -19,9 +19,11 @@ interface AroundLong {
 
 export const finderEndpoints = {
   /** Accepted when the workshop is near enough to the person's home. */
-  checkRadiusTorveLoc: post<null, { torve_lat: Amount; torve_long: Amount; user_lat: Amount; user_long: Amount }>(),
+  checkRadiusTorveLoc: post<null, { torve_lat: Amount; torve_long: Amount; user_lat: Amount; user_long: Amount }>({
+    no: 'NOBODY_FREE',
+  }),
   findNetwork: post<TorveRecord[], Page & Around & { type: string | null; category: string | null }>(),
-  findNetworkDetail: post<TorveRecord, Around & { workshop_id: number | string }>(),
+  findNetworkDetail: post<TorveRecord, Around & { workshop_id: number | string }>({ no: 'NOT_FOUND' }),
   findNetworkRidingTest: post<
     TorveRecord[],
     Around & { appId: string; keywords: null; type: null; variant_id: number | string | null }

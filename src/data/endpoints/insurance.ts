@@ -34,7 +34,7 @@ export const insuranceEndpoints = {
   checkStatusInsuranceRenewal: post<
     RenewalPayment,
     { engine_number: string; type: InsuranceCode; polis_number?: string }
-  >(),
+  >({ no: 'UNFINISHED' }),
   getDistricByCity: get<PlaceRecord[]>(),
   /** These two are followed by the insurer's id. */
   getInsuranceClaimBranch: get<{ branch?: InsuranceBranch[] }>(),

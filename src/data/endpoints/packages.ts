@@ -23,7 +23,7 @@ export const packagesEndpoints = {
   contractSvcPayment: post<PackagePurchase, PackagePaymentRequest>({ sets: true }),
   contractSvcPaymentMethod: get<PackagePaymentMethods>(),
   /** Accepted once the money is there. */
-  contractSvcPaymentQRISConfirmation: post<null, { transaction_id: Id; type: string }>(),
+  contractSvcPaymentQRISConfirmation: post<null, { transaction_id: Id; type: string }>({ no: 'UNFINISHED' }),
   contractSvcUser: get<With<ContractServicePackage[], Settings>, { motorcycle_id: Id }>(),
   getVUROnboarding: get<VurSlide[]>(),
 }

@@ -36,7 +36,7 @@ export const shopEndpoints = {
     isPrivate: true,
   }),
   /** Refuses while the money hasn't come, with the seconds that are left to pay. */
-  catalogCheckPayment: post<null, { order_id: string }>(),
+  catalogCheckPayment: post<null, { order_id: string }>({ no: 'UNFINISHED' }),
   catalogEwallet: post<EwalletList>(),
   catalogHowToPay: post<HowToPay>(),
   catalogOil: list(),

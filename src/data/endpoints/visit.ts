@@ -48,7 +48,7 @@ export const visitEndpoints = {
     { booking_number: string; kpb: Partial<KpbCoupon> | null; voucher: VoucherRecord[] }
   >({ changes: ['booking_number'] }),
   checkKiravaDiscount: post<BookingRecord, { booking_number: string; redeem_kirava: Amount }>({ sets: true }),
-  checkQRPayment: post<null, { type: string | null; booking_number: string | null }>(),
+  checkQRPayment: post<null, { type: string | null; booking_number: string | null }>({ no: 'UNFINISHED' }),
   /** The order's kind follows the path: "/h2". */
   getAvailPromo: post<VoucherRecord[], PromoQuestion>(),
   /** These five take the number of the booking or visit after the path. */

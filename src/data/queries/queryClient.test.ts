@@ -27,6 +27,7 @@ test.each<[string, () => Promise<Response>, number]>([
 
 test.each([
   ['is gone', 'NOT_FOUND', undefined],
+  ['can no longer be had', 'NOBODY_FREE', undefined],
   ['is refused otherwise', 'UNFINISHED', 'known'],
 ])('what %s is shown accordingly', async (_, errorType, shown) => {
   const queryKey = ['record', errorType]

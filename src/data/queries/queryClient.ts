@@ -45,9 +45,9 @@ async function keepAnswer(answer: unknown, { meta }: Pick<Query, 'meta'>) {
   }
 }
 
-/** No page goes on showing what is gone. */
+/** No page goes on showing what is gone, or offering what nobody can do any more. */
 function forgetGone(error: unknown, query: Query<unknown, unknown, unknown>) {
-  if (isRefusedFor(error, 'NOT_FOUND')) query.setState({ data: undefined })
+  if (isRefusedFor(error, 'NOT_FOUND', 'NOBODY_FREE')) query.setState({ data: undefined })
 }
 
 /** The one query cache. */

@@ -7,6 +7,6 @@ test('there is none only where the backend says so', async () => {
     return dataOrNone(FETCH.motorIsBooking({}, { engine_number: 'E7' }))
   }
   expect(await look({ status: 1, data: { booking_number: 'B1' } })).toEqual({ booking_number: 'B1' })
-  expect(await look({ status: 0, data: { errorType: 'NOT_FOUND' } })).toBeNull()
-  await expect(look({ status: 0, msg: 'GANGGUAN' })).rejects.toMatchObject({ msg: 'GANGGUAN' })
+  expect(await look({ status: 0, msg: 'Belum ada' })).toBeNull()
+  await expect(look({ msg: 'GANGGUAN', error_message: 'GANGGUAN' })).rejects.toMatchObject({ msg: 'GANGGUAN' })
 })

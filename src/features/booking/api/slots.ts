@@ -3,6 +3,8 @@ import { blocking, IMPATIENT } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { rodanaQueryClient } from '@/data/queries/queryClient'
 import type { TimeSlot } from '@/data/records/booking'
+import { isRefusedFor } from '@/data/request/errors'
+import { isFree } from '../rules/schedule'
 import { bookingFormKeys } from './keys'
 
 interface Question {
@@ -40,9 +42,13 @@ export function useSlotsQuery({ torveId, day, type }: Question) {
     gcTime: 0,
     retry: false,
   })
+  // Nobody comes on a day that has passed.
+  const times = data ? (data.data ?? []) : isRefusedFor(error, 'NOBODY_FREE') ? [] : undefined
   return {
     data,
     error,
+    /** Whether a time that was chosen before can't be had any more. */
+    isGone: (slot: Partial<TimeSlot> | null) => Boolean(slot && times && !isFree(times, slot)),
     isFetching,
     /** Asks as if for the first time. */
     refetch: () => rodanaQueryClient.resetQueries({ queryKey, exact: true }),

@@ -36,9 +36,10 @@ test('late prices bring no services back that somebody has changed in the form s
 })
 
 test.each([
-  ['stays on a booking that somebody went back to correct', null, [{ id: 901, name: 'Gratis Busi' }]],
-  ['stays unused while the first free service of a new motorcycle pays', { type: 'KPB1' } as KpbCoupon, []],
-])('a chosen voucher %s', async (_, kpbSelected, used) => {
+  ['stays on a booking that somebody went back to correct', '2026-10-05', null, [{ id: 901, name: 'Gratis Busi' }]],
+  ['goes with the day for which it was chosen', '2026-10-01', null, []],
+  ['stays unused while the first free service of a new motorcycle pays', '', { type: 'KPB1' } as KpbCoupon, []],
+])('a chosen voucher %s', async (_, day, kpbSelected, used) => {
   const asked: BookingCreateRequest[] = []
   globalThis.fetch = async (url, init) => {
     if (String(url).includes('bookingConfirmationV2')) asked.push(JSON.parse(String(init?.body)))
@@ -51,6 +52,7 @@ test.each([
     torveSelected: { id: 3 },
     schedule: { date: '2026-10-05', time: { time: '09:00' } },
     kpbSelected,
+    vouchersFor: day && [8, 3, day, '', ''].join(),
   })
   const { result } = renderHook(() => useOrder({} as never), { wrapper: AppProviders })
   await waitFor(() => expect(asked).toHaveLength(1))

@@ -5,7 +5,7 @@ import { bookingAction } from '@/data/store/actions'
 
 type Booking = Pick<BookingRecord, 'booking_number' | 'booking_detail' | 'sparepart'>
 
-const workshopOf = ({ booking_detail }: Booking) => booking_detail?.workshop_id ?? booking_detail?.torve_id
+const workshopOf = ({ booking_detail }: Booking) => booking_detail?.torve_id
 
 const firstPart = ({ sparepart, booking_detail }: Booking) =>
   sparepart?.[0] ?? booking_detail?.work_list?.regular?.sparepart?.[0]

@@ -60,7 +60,7 @@ export function useClaim(navigation: ScreenNavigation, { engine_number, type: wa
       tellRedeemed(afterClaim)
     } catch (failure) {
       // What can be corrected, or tried again, leaves the form as it is.
-      if (isRefusedFor(failure, 'NOT_FOUND', 'ALREADY_DONE')) tellRefused((failure as Failure).msg, finish)
+      if (isRefusedFor(failure, 'NOT_FOUND')) tellRefused((failure as Failure).msg, finish)
       else defaultError(failure)
     }
   }

@@ -1,10 +1,11 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useEffectEvent } from 'react'
+import { alert } from '@/data/popups'
 import { useAppSelector } from '@/data/store'
 import { useSlotsQuery } from '../api/slots'
 import { chooseSlot } from '../rules/form'
 import { bookingTypeValue } from '../rules/places'
-import { isFree, slotOf } from '../rules/schedule'
+import { slotOf } from '../rules/schedule'
 import { change } from './useBookingForm'
 
 /** The times of the chosen day. One that somebody else has taken meanwhile has to be chosen anew. */
@@ -20,10 +21,14 @@ export function useTimes(page: number) {
     if (isFocused) look()
   }, [isFocused, page])
 
-  const chosen = slotOf(schedule)
-  const isGone = Boolean(chosen && slots.data) && !isFree(slots.data?.data ?? [], chosen ?? {})
+  const isGone = slots.isGone(slotOf(schedule))
+  const chooseAnew = useEffectEvent(() => {
+    void change((present) => chooseSlot(present, null))
+    // The form leads back to its first page.
+    if (page > 0) alert('Jam yang kamu pilih sudah tidak tersedia', 'Pilih jam lain, ya.')
+  })
   useEffect(() => {
-    if (isGone && isFocused) void change((present) => chooseSlot(present, null))
+    if (isGone && isFocused) chooseAnew()
   }, [isGone, isFocused])
   return slots
 }

@@ -8,7 +8,7 @@ import { useBookingDetailQuery } from '@/data/queries/bookings'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import type { BookingSchedule, TimeSlot } from '@/data/records/booking'
 import type { Failure } from '@/data/records/reply'
-import { isRefusedFor } from '@/data/request/errors'
+import { isUnanswered } from '@/data/request/errors'
 import { useAppSelector } from '@/data/store'
 import { formatDate } from '@/helpers/dates'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
@@ -24,7 +24,7 @@ import { SlotGrid } from '../components/SlotGrid'
 import type { ScheduleParams } from '../params'
 import { followInCalendar } from '../reminder/bookingEvent'
 import { bookingTypeValue } from '../rules/places'
-import { dateWindow, dayOf, isFree, slotNamed, slotOf, timeOf } from '../rules/schedule'
+import { dateWindow, dayOf, slotNamed, slotOf, timeOf } from '../rules/schedule'
 
 const MOVE = 'Ganti Jadwal'
 
@@ -108,7 +108,7 @@ function Schedule({ title, torveId, type, onSubmit, ...given }: Props) {
   // The time that the booking has now is chosen until somebody looks at another day.
   const wanted = picked ?? (present && !asked ? slotNamed(times, present) : null)
   // Somebody else may have taken it by now.
-  const slot = picked && times && !isFree(times, picked) ? null : wanted
+  const slot = slots.isGone(picked) ? null : wanted
 
   const chooseDay = (date?: Date) => {
     if (!date) return
@@ -126,7 +126,7 @@ function Schedule({ title, torveId, type, onSubmit, ...given }: Props) {
       const failure = (error ?? {}) as Failure
       alert('Terjadi kesalahan', failure.msg || 'Silakan coba lagi')
       // After a lost answer the time may be gone because this very booking has it: it stays chosen for another try.
-      if (isRefusedFor(failure, 'NOBODY_FREE')) void bookingsChanged()
+      if (!isUnanswered(failure)) void bookingsChanged()
     }
   }
 

@@ -54,7 +54,7 @@ export function EmergencyServiceDetail({ navigation, route }: ScreenProps<Emerge
           isOutdated={Boolean(error)}
           fetchEmergencyBookingDetail={refetch}
         />
-      ) : error ? (
+      ) : error && !isOver ? (
         <LoadFailed error={error} onRetry={refetch} />
       ) : (
         <PageSkeleton pictured heights={[360, 150]} style={appStyles.padding} />
