@@ -33,7 +33,7 @@ const BRAKE = { number: '06455-K59-A71', name: 'Kampas Rem Depan', price: 56_000
 const TIRE = { number: '44711-K59-A12', name: 'Ban Belakang Tubeless', price: 285_000 }
 const BATTERY = { number: '31500-K59-A11', name: 'Aki Kering 12V', price: 262_000 }
 
-export const SERVICES: Service[] = [
+const SERVICES: Service[] = [
   {
     id: 1,
     name: 'Servis Ringan',

@@ -1,6 +1,6 @@
 import type { gamesEndpoints } from '@/data/endpoints/games'
 import type { PersonalityAnswer, PersonalityBadge, PersonalityQuestion } from '@/data/records/games/quiz'
-import { PersonalityAnswerType as Kind } from '@/helpers/enums'
+import { PersonalityQuestionType as Kind } from '@/helpers/enums'
 import { picture } from '../server/addresses'
 import { isRecord } from '../server/checks'
 import { handlers, refuse, revising } from '../server/define'

@@ -2,7 +2,7 @@ import { edition } from '@editions'
 import type { InboxContent } from '@/data/records/inbox'
 import type { PersonName } from '../world/people'
 
-export const CATEGORIES = ['info', 'transaksi', 'promo'] as const
+const CATEGORIES = ['info', 'transaksi', 'promo'] as const
 export type InboxCategory = (typeof CATEGORIES)[number]
 
 interface Seed {

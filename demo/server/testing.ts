@@ -76,10 +76,9 @@ export async function ask(
     const { key, date } = await secureConfig()
     content = { data: sealRecord({ date, post: body, device: { uniqueId: phone } }, key) }
   }
-  const method = endpoint.verb === 'patch' || endpoint.verb === 'delete' ? endpoint.verb.toUpperCase() : 'POST'
   const answer = await send(
     path,
-    { method, body: endpoint.verb === 'upload' ? formOf(body) : JSON.stringify(content) },
+    { method: 'POST', body: endpoint.verb === 'upload' ? formOf(body) : JSON.stringify(content) },
     token,
     key,
   )

@@ -2,15 +2,13 @@ import { type EndpointBody, type EndpointName, type EndpointReply, type Endpoint
 import { type Endpoint, pathOf, type Verb } from '@/data/endpoints/define'
 import { sendOnce } from '@/data/request/once'
 import type { RequestFunction, RequestOptions } from '@/data/request/types'
-import { del, fileUpload, get, googleRequest, patch, post, secure } from '@/data/request/verbs'
+import { fileUpload, get, googleRequest, post, secure } from '@/data/request/verbs'
 
 export { FETCHCONFIG } from '@/data/request/config'
 
 const VERBS: Record<Verb, (path: string) => RequestFunction> = {
   get,
   post,
-  patch,
-  delete: del,
   upload: fileUpload,
   secure,
   google: googleRequest,

@@ -9,7 +9,7 @@ export interface ChatUser {
   extras?: Record<string, unknown> | null
 }
 
-export interface ChatParticipant {
+interface ChatParticipant {
   email: string
   username: string
   avatar_url?: string | null

@@ -1,7 +1,5 @@
 // Code lists that travel to the backend, selection lists of the forms, date patterns, and the patterns that texts are
-// checked with. `APPCONST` adds what depends on the device.
-
-export const ErrorCode = { SESSION_TIMEOUT: -4 } as const
+// checked with.
 
 /** Patterns marked `g` are for replacing only: testing with them would depend on the test before. */
 export const rodanaRegex = {
@@ -24,8 +22,6 @@ export type CatalogH1OrderType = (typeof catalogH1OrderType)[keyof typeof catalo
 
 export const insuranceClaimType = { CLAIM_LIFE: 'pa', CLAIM_MOTOR: 'mv' } as const
 
-export const paymentType = { ORVELPAY: 'orvelpay', QRIS: 'qris', COD: 'cod', CASHIER: 'cashier' } as const
-
 export const voucherStatus = { BELUM_DIGUNAKAN: 0, SUDAH_DIGUNAKAN: 1, KADALUARSA: 2, HANGUS: 3 } as const
 
 export const OTPConfig = {
@@ -45,48 +41,6 @@ export const OTPConfig = {
   RESENT_OTP_TIME: 30,
   MAX_ATTEMPTS: 3,
 } as const
-
-/** An entry of a selection list: the name is shown, the id is sent. */
-export interface Choice<Id = number> {
-  id: Id
-  name: string
-}
-
-export const genderLists: Choice[] = [
-  { id: 1, name: 'Laki-laki' },
-  { id: 2, name: 'Perempuan' },
-]
-
-export const jobLists: Choice[] = [
-  'PNS',
-  'Pegawai Swasta',
-  'Ojek',
-  'Wiraswasta/pedagang',
-  'Mahasiswa/pelajar',
-  'Guru/dosen',
-  'TNI/POLRI',
-  'Ibu rumah tangga',
-  'Dokter',
-  'Pengacara',
-  'Wartawan',
-  'Petani',
-  'Nelayan',
-  'Lainnya',
-].map((name, id) => ({ id, name }))
-
-export const educationList: Choice[] = [
-  'Tidak tamat SD',
-  'SD',
-  'SLTP / SMP',
-  'SLTA / SMA',
-  'Universitas / Sarjana',
-  'Pasca Sarjana',
-].map((name, index) => ({ id: index + 1, name }))
-
-export const bookingTypeList: Choice<'workshop' | 'home'>[] = [
-  { id: 'workshop', name: 'Bengkel' },
-  { id: 'home', name: 'Rumah' },
-]
 
 export const dateFormat = {
   default: 'dddd, DD MMMM YYYY',

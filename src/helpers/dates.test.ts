@@ -12,7 +12,6 @@ import {
   isExpired,
   isExpiredKpbDate,
   printDate,
-  printNewsDate,
 } from './dates'
 
 /** Western Indonesian Time, whatever the clock of the machine says. */
@@ -61,8 +60,7 @@ describe('dates on display', () => {
   })
 
   it('shows no text for a date that is none', () => {
-    expect(printNewsDate('2024-02-05')).toBe('Senin, 5 Februari 2024')
-    expect(printNewsDate('besok')).toBeNull()
+    expect(printDate('besok')).toBe('')
     expect(printDate(null)).toBe('')
   })
 })

@@ -159,11 +159,6 @@ export function formatEventDate(date: DateInput, pattern = ''): string {
   return formatDate(date, pattern || 'DD MMMM YYYY, hh:mm A')
 }
 
-export function printNewsDate(date: DateInput): string | null {
-  const read = readDate(date)
-  return isValid(read) ? formatDate(read, 'dddd, D MMMM YYYY') : null
-}
-
 /** A date as display text; empty without one. */
 export function printDate(date: DateInput): string {
   const read = readDate(date)
@@ -198,12 +193,6 @@ export function convertTime12to24(time: string | null | undefined): string {
   const half = found[3]?.toUpperCase()
   const hour = half ? (Number(found[1]) % 12) + (half === 'PM' ? 12 : 0) : Number(found[1])
   return `${two(hour)}:${found[2]}`
-}
-
-/** A picked date in the form in which the profile stores it; empty without one. */
-export function dateValue(date: DateInput): string {
-  const read = readDate(date)
-  return isValid(read) ? formatDate(read, 'YYYY-MM-DD') : ''
 }
 
 export function dateWithFormat() {

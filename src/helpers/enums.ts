@@ -73,8 +73,6 @@ export type SurveyQType = ValueOf<typeof SurveyQType>
 /** What a voucher is good for. Requests carry the value in lower case. */
 export const voucherType = { H1: 'H1', H2: 'H2', H3: 'H3', ORVELPAY: 'ORVEL-PAY' } as const
 export type VoucherType = ValueOf<typeof voucherType>
-export const VoucherTypes = voucherType
-export type VoucherTypes = VoucherType
 
 /** The kind of a voucher catalogue category. */
 export const VoucherTypeEnum = { VOUCHER: 'voucher', TOPUP: 'topup', TADA: 'tada' } as const
@@ -198,6 +196,3 @@ export type HomecomingTransactionStatus = ValueOf<typeof HomecomingTransactionSt
 
 export const PersonalityQuestionType = { TEXT: 'text', IMAGE: 'image', IMAGE_AND_TEXT: 'image_and_text' } as const
 export type PersonalityQuestionType = ValueOf<typeof PersonalityQuestionType>
-
-export const PersonalityAnswerType = PersonalityQuestionType
-export type PersonalityAnswerType = PersonalityQuestionType

@@ -130,17 +130,3 @@ export function getGoogleAddress(result?: GeocodingResult | null): GoogleAddress
   const { lat: latitude, lng: longitude } = location
   return { ...address, location: { latitude, longitude }, latitude, longitude }
 }
-
-export interface PlaceDetails {
-  place_id: string
-  name?: string
-  vicinity?: string
-  international_phone_number?: string
-  website?: string
-  url?: string
-  geometry?: { location?: { lat: number; lng: number } }
-  opening_hours?: { weekday_text?: string[] }
-  photos?: { photo_reference?: string; html_attributions?: string[] }[]
-  rating?: number
-  user_ratings_total?: number
-}

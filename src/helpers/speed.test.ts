@@ -1,7 +1,6 @@
 import { fastest, pace } from '../../scripts/jest/pace'
 import { formatDate } from './dates'
 import { formatPrice, printDirectionInKm } from './numbers'
-import orcFinder from './trade/idCard'
 
 const timeFor = <T>(values: T[], run: (value: T) => unknown) =>
   fastest(() => {
@@ -17,14 +16,4 @@ it('formats what long lists show without holding them up', () => {
   expect(timeFor(rows, (row) => printDirectionInKm(row / 7))).toBeLessThan(15 * USUAL)
   const dates = rows.map((row) => `2024-02-${String((row % 28) + 1).padStart(2, '0')} 19:30:00`)
   expect(timeFor(dates, (date) => formatDate(date, 'dddd, DD MMMM YYYY, HH:mm'))).toBeLessThan(60 * USUAL)
-})
-
-it.each([
-  ['blanks', `JL${' '.repeat(50_000)}`],
-  ['letters', 'JL'.repeat(25_000)],
-  ['dates', '17-08-'.repeat(10_000)],
-  ['lines', `JL NO.\n${'17-08-90\n'.repeat(5_000)}`],
-])('reads a camera frame full of %s at once', (_, value) => {
-  const blocks = [{ type: 'block', value, bounds: { origin: { x: 0, y: 0 } } }]
-  expect(timeFor([blocks], orcFinder)).toBeLessThan(30 * USUAL)
 })

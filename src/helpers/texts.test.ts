@@ -15,7 +15,6 @@ import {
   maskName,
   printVehicle,
   removeEmojis,
-  toUpperCase,
   trimText,
 } from './texts'
 
@@ -29,7 +28,6 @@ it.each([
   [formatCityName('KOTA  ADM. JAKARTA SELATAN'), 'Kota Adm. Jakarta Selatan'],
   [formatCityName('DKI JAKARTA'), 'DKI Jakarta'],
   [formatCityName('DI Yogyakarta'), 'DI Yogyakarta'],
-  [toUpperCase(null), null],
   [trimText('Voucher servis', 8), 'Voucher…'],
   [trimText('Voucher', 8), 'Voucher'],
   [keepTogether('Potongan Rp 50.000 hingga 12 Apr 2027'), 'Potongan Rp\u00a050.000 hingga 12\u00a0Apr\u00a02027'],

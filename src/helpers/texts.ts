@@ -36,10 +36,6 @@ export const keepTogether = (text: string): string =>
     .replace(/(\dW-|\/\d+-)(?=\d)/g, '$1\u2060')
     .replace(/(\S) (?=• )/g, '$1\u00a0')
 
-export function toUpperCase<T extends Text>(text: T): T {
-  return (isString(text) ? text.toUpperCase() : text) as T
-}
-
 export function capitalizeFirstLetter(text: Text): string {
   return text ? text.charAt(0).toUpperCase() + text.slice(1) : ''
 }
@@ -108,8 +104,6 @@ export function maskName(name: Text): string {
     .map((word) => word.slice(0, 1) + stars(word.length - 1))
     .join(' ')
 }
-
-export const censorName = maskName
 
 /** "081234567890" as "0812*****890". */
 export function censorPhone(phone: Text): string {

@@ -122,12 +122,12 @@ const phoneNumber = check(
   'Format nomor handphone tidak valid',
 )
 
-export const validateOtp6Digit = composeValidators(numeric, exactLength(6, 'Harus 6 digit'))
-export const validateOtp5Digit = composeValidators(numeric, exactLength(5, 'Harus 5 digit'))
-export const validateNik = composeValidators(numeric, exactLength(16, 'NIK harus 16 digit'))
-export const validateKtp = composeValidators(numeric, exactLength(16, 'Pastikan nomor KTP sudah benar'))
-export const validateKk = composeValidators(numeric, exactLength(16, 'Nomor KK harus 16 digit'))
-export const validateSim = composeValidators(numeric, atLeast(12), atMost(14))
+const validateOtp6Digit = composeValidators(numeric, exactLength(6, 'Harus 6 digit'))
+const validateOtp5Digit = composeValidators(numeric, exactLength(5, 'Harus 5 digit'))
+const validateNik = composeValidators(numeric, exactLength(16, 'NIK harus 16 digit'))
+const validateKtp = composeValidators(numeric, exactLength(16, 'Pastikan nomor KTP sudah benar'))
+const validateKk = composeValidators(numeric, exactLength(16, 'Nomor KK harus 16 digit'))
+const validateSim = composeValidators(numeric, atLeast(12), atMost(14))
 
 const validatePhoneNumberOptional = composeValidators(noSuspiciousSql, phoneNumber, atLeast(10), atMost(15))
 const validatePhoneNumber = composeValidators(filled('Nomor Handphone'), validatePhoneNumberOptional)

@@ -1,7 +1,7 @@
 import { useMutation } from '@tanstack/react-query'
 import { useDispatch } from 'react-redux'
-import { transactionService } from '@/data/queries/transactions'
 import type { dispatch } from '@/data/store'
+import { transactionService } from './services'
 
 export const useAppDispatch = () => useDispatch<typeof dispatch>()
 

@@ -161,3 +161,21 @@ export const voucherService = {
   getAvailPromo: (params: Content<'getAvailPromo'> & { type?: string }) =>
     dataOr(FETCH.getAvailPromo({}, params, params.type), []),
 }
+
+export const transactionService = {
+  getTransactions: () => dataOr(FETCH.getOrderTransactions(), []),
+  getTransactionHistory: () => dataOr(FETCH.getOrderTransactionsHistory(), []),
+  checkPendingBookingPayment: () => dataOr(FETCH.checkPendingPayment({}, {}), []),
+  checkPendingContractSvcPayment: () => dataOr(FETCH.contractSvcCheckPendingPayment(), []),
+  checkTransaction: (body: Content<'checkTransaction'>) => FETCH.checkTransaction({}, body),
+}
+
+export const dailyCheckinService = {
+  getData: () => FETCH.getDailyCheckInData(),
+  toggleReminder: (daily_login_id: Id) => FETCH.setDailyCheckInRemider({}, { daily_login_id }),
+  triggerCheckIn: (daily_login_id: Id) => FETCH.setDailyCheckIn({}, { daily_login_id }),
+}
+
+export const gamificationService = { getTriviaTipsCategories: () => FETCH.getTipsCategories() }
+
+export const personalityService = { getPersonality: () => FETCH.getPersonality() }

@@ -1,5 +1,5 @@
 import { edition, editions } from '@editions'
-import type { OcrTextBlock } from '@/helpers/trade/idCard'
+import type { OcrTextBlock } from './idCard'
 import {
   bookingFormValidation,
   createArray,

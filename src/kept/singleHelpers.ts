@@ -1,14 +1,12 @@
 import { edition } from '@editions'
-import type { DateInput } from '@/helpers/dates'
-import { isDateAvaliable } from '@/helpers/dates'
+import { type DateInput, dateOrNone, formatDate, isDateAvaliable } from '@/helpers/dates'
 import type { Amount } from '@/helpers/numbers'
 import { formatPrice, normalizeToNumber, randomStringAlphaNum } from '@/helpers/numbers'
-import type { PlaceDetails } from '@/helpers/places'
 import type { BookingForm, ServiceRecord } from '@/helpers/trade/bookings'
 import { bookingFormValidationTab1, bookingFormValidationTab2, type generateParamForH2 } from '@/helpers/trade/bookings'
-import type { KtpOcrResult, OcrTextBlock } from '@/helpers/trade/idCard'
-import orcFinder, { cleaningNikNumber } from '@/helpers/trade/idCard'
-import { generateShareText } from '@/helpers/trade/shareTexts'
+import { shareLink } from '@/helpers/trade/shareTexts'
+import type { KtpOcrResult, OcrTextBlock } from './idCard'
+import orcFinder, { cleaningNikNumber } from './idCard'
 
 // Single functions of the helpers that the app itself has outgrown.
 
@@ -168,6 +166,20 @@ export function sizeObject(value: unknown): string {
   return `the size of object is =====> ${length} (${label})`
 }
 
+interface PlaceDetails {
+  place_id: string
+  name?: string
+  vicinity?: string
+  international_phone_number?: string
+  website?: string
+  url?: string
+  geometry?: { location?: { lat: number; lng: number } }
+  opening_hours?: { weekday_text?: string[] }
+  photos?: { photo_reference?: string; html_attributions?: string[] }[]
+  rating?: number
+  user_ratings_total?: number
+}
+
 /** A place-details result as a gas station of the finder. `photoUrl` gives the address of a photo. */
 export function remapingDataDetails(place: PlaceDetails, photoUrl: (reference: string) => string = String) {
   const total = Math.trunc(Number(place.user_ratings_total ?? 0)) || 0
@@ -279,4 +291,25 @@ export function haveSpace(text: Text): boolean {
 export function replaceCurlyPlaceholders(text: Text, values: Record<string, unknown> | null | undefined): string {
   const known = new Map(Object.entries(values ?? {}))
   return (text ?? '').replace(/\{{1,2}\s*(\w+)\s*\}{1,2}/g, (_, name: string) => String(known.get(name) ?? ''))
+}
+
+export function printNewsDate(date: DateInput): string | null {
+  const day = dateOrNone(date)
+  return day ? formatDate(day, 'dddd, D MMMM YYYY') : null
+}
+
+/** A picked date in the form in which the profile stores it; empty without one. */
+export function dateValue(date: DateInput): string {
+  const day = dateOrNone(date)
+  return day ? formatDate(day, 'YYYY-MM-DD') : ''
+}
+
+export function toUpperCase<T extends Text>(text: T): T {
+  return (typeof text === 'string' ? text.toUpperCase() : text) as T
+}
+
+/** The older referral text. It stays plain: whoever puts it into an address encodes it there, once. */
+export function generateShareText(code: string, via: string, shareUrl?: string | null): string {
+  const text = `Hai, Kode referal aku ${code}, yuk download aplikasinya `
+  return text + shareLink(`REFERRAL=${code}&VIA=${via}`, shareUrl)
 }

@@ -1,7 +1,7 @@
 import type { Reason, Reply } from '../records/reply'
 
 /** How a request travels. `secure` is a POST whose body goes inside the encrypted envelope. */
-export type Verb = 'get' | 'post' | 'patch' | 'delete' | 'upload' | 'secure' | 'google'
+export type Verb = 'get' | 'post' | 'upload' | 'secure' | 'google'
 
 /**
  * What an operation leaves behind at the backend: it sets something, changes something that can happen only once, or adds
@@ -69,8 +69,6 @@ const verb =
 
 export const get = verb('get')
 export const post = verb('post')
-export const patch = verb('patch')
-export const del = verb('delete')
 export const upload = verb('upload')
 export const secure = verb('secure')
 export const google = verb('google')

@@ -60,4 +60,4 @@ export const endpoints = {
 export type Endpoints = typeof endpoints
 export type EndpointName = keyof Endpoints
 
-export type { EndpointAnswer, EndpointBody, EndpointReply } from './define'
+export type { EndpointBody, EndpointReply } from './define'

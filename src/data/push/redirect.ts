@@ -123,5 +123,3 @@ export function handleGlobalPush(
   if (appState === notifAppState.CLOSE) whenNavigatorReady(act)
   else act()
 }
-
-export const PushRedirect = { handleGlobalPush, notificationPopup, notificationRedirect, notificationModal }

@@ -1,11 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
 
-export const personalityService = {
-  getPersonality: () => FETCH.getPersonality(),
-}
-
 export const PERSONALITY_QUIZ_QUERY_KEY = 'personalityQuiz'
 
 export const usePersonalityQuizQuery = () =>
-  useQuery({ queryKey: [PERSONALITY_QUIZ_QUERY_KEY], queryFn: personalityService.getPersonality })
+  useQuery({ queryKey: [PERSONALITY_QUIZ_QUERY_KEY], queryFn: () => FETCH.getPersonality() })

@@ -65,7 +65,6 @@ export const rodanaQueryClient = new QueryClient({
     mutations: { networkMode: 'always', gcTime: 0 },
   },
 })
-export { rodanaQueryClient as queryClient }
 
 const PATIENCE = 5000
 const begun = new WeakMap<Query, number>()

@@ -3,23 +3,14 @@ import { FETCH } from '@/data/fetch'
 import type { TipsType } from '@/helpers/enums'
 import { useAuthRedux } from './useAuthRedux'
 
-export const gamificationService = {
-  getTriviaTipsCategories: () => FETCH.getTipsCategories(),
-}
-
 const DAY = 86_400_000
-
-export const gamificationQueryKeys = {
-  all: ['gamification'] as const,
-  triviaTipsCategories: () => [...gamificationQueryKeys.all, 'triviaTipsCategories'] as const,
-}
 
 /** What there is to read about, and how much of it. */
 export function useTriviaTipsCategoryQuery() {
   const { isLogin } = useAuthRedux()
   return useQuery({
-    queryKey: gamificationQueryKeys.triviaTipsCategories(),
-    queryFn: gamificationService.getTriviaTipsCategories,
+    queryKey: ['gamification', 'triviaTipsCategories'],
+    queryFn: () => FETCH.getTipsCategories(),
     enabled: isLogin,
     staleTime: DAY,
     gcTime: DAY,

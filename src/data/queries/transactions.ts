@@ -1,18 +1,10 @@
 import { useQuery } from '@tanstack/react-query'
-import { type Content, FETCH } from '@/data/fetch'
+import { FETCH } from '@/data/fetch'
 import { askAnew, LIVE, lookNow } from '@/data/queries/queryClient'
 import { dataOr } from '@/data/services/answer'
 import { normalizeToArray } from '@/helpers/lists'
 import { ACTIVITY_FRESH_TIME } from './bookings'
 import { useAuthRedux } from './useAuthRedux'
-
-export const transactionService = {
-  getTransactions: () => dataOr(FETCH.getOrderTransactions({ loadingType: 'block' }), []),
-  getTransactionHistory: () => dataOr(FETCH.getOrderTransactionsHistory({ loadingType: 'block' }), []),
-  checkPendingBookingPayment: async () => normalizeToArray((await FETCH.checkPendingPayment({}, {})).data),
-  checkPendingContractSvcPayment: async () => normalizeToArray((await FETCH.contractSvcCheckPendingPayment()).data),
-  checkTransaction: (body: Content<'checkTransaction'>) => FETCH.checkTransaction({}, body),
-}
 
 export const TRANSACTIONS_KEY = ['transactions'] as const
 export const TRANSACTIONS_HISTORY_KEY = ['transactionsHistory'] as const
@@ -23,7 +15,7 @@ const PENDING_PACKAGE_PAYMENT_KEY = ['dashboard', 'pending-payment-contract-serv
 const UNDER_WAY = {
   ...LIVE,
   queryKey: TRANSACTIONS_KEY,
-  queryFn: transactionService.getTransactions,
+  queryFn: () => dataOr(FETCH.getOrderTransactions(), []),
   staleTime: ACTIVITY_FRESH_TIME,
 }
 
@@ -37,7 +29,7 @@ export const lookAtOrders = () => lookNow(UNDER_WAY)
 const HISTORY = {
   ...LIVE,
   queryKey: TRANSACTIONS_HISTORY_KEY,
-  queryFn: transactionService.getTransactionHistory,
+  queryFn: () => dataOr(FETCH.getOrderTransactionsHistory(), []),
   staleTime: ACTIVITY_FRESH_TIME,
 }
 
@@ -69,7 +61,7 @@ export function usePendingBookingPaymentQuery() {
   return useQuery({
     ...LIVE,
     queryKey: PENDING_BOOKING_PAYMENT_KEY,
-    queryFn: transactionService.checkPendingBookingPayment,
+    queryFn: async () => normalizeToArray((await FETCH.checkPendingPayment({}, {})).data),
     enabled: isLogin,
   })
 }
@@ -80,7 +72,7 @@ export function usePendingPackagePaymentQuery() {
   return useQuery({
     ...LIVE,
     queryKey: PENDING_PACKAGE_PAYMENT_KEY,
-    queryFn: transactionService.checkPendingContractSvcPayment,
+    queryFn: async () => normalizeToArray((await FETCH.contractSvcCheckPendingPayment()).data),
     enabled: isLogin,
   })
 }

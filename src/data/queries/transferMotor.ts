@@ -8,19 +8,15 @@ import { transferMotorAction } from '@/data/store/actions'
 import { TransferMotorStatus, transferMotorType } from '@/helpers/enums'
 import { useAuthRedux } from './useAuthRedux'
 
-export const transferMotorService = {
-  /** The transfers that wait for this person's word, and those that the person asked for. */
-  getTransferMotor: () => FETCH.getTransferMotor(),
-}
-
 const TRANSFER_MOTOR_QUERY_KEY = ['dashboard', 'transferMotor'] as const
 
+/** The transfers that wait for this person's word, and those that the person asked for. */
 export function useTransferMotorQuery({ enabled = true }: { enabled?: boolean } = {}) {
   const { isLogin } = useAuthRedux()
   return useQuery({
     ...LIVE,
     queryKey: TRANSFER_MOTOR_QUERY_KEY,
-    queryFn: transferMotorService.getTransferMotor,
+    queryFn: () => FETCH.getTransferMotor(),
     enabled: isLogin && enabled,
   })
 }

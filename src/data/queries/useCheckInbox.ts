@@ -4,13 +4,13 @@ import { askAnew } from '@/data/queries/queryClient'
 import { useAuthRedux } from './useAuthRedux'
 
 export const INBOX_QUERY_KEY = 'inbox'
-export const CHECK_INBOX_QUERY_KEY = 'checkInbox'
+const CHECK_INBOX = ['dashboard', 'checkInbox']
 
 /** Whether messages wait to be read. The backend answers with a failure when none do. */
 export function useCheckInbox() {
   const { isLogin } = useAuthRedux()
   const query = useQuery({
-    queryKey: ['dashboard', CHECK_INBOX_QUERY_KEY],
+    queryKey: CHECK_INBOX,
     queryFn: () => FETCH.checkInbox({}, {}),
     enabled: isLogin,
   })
@@ -19,4 +19,4 @@ export function useCheckInbox() {
 
 /** A message came or was read: the bell and the open list ask again. */
 export const inboxChanged = (category?: string) =>
-  askAnew(category ? [INBOX_QUERY_KEY, category] : [INBOX_QUERY_KEY], ['dashboard', CHECK_INBOX_QUERY_KEY])
+  askAnew(category ? [INBOX_QUERY_KEY, category] : [INBOX_QUERY_KEY], CHECK_INBOX)

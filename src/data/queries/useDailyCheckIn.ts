@@ -1,4 +1,4 @@
-import { type UseMutationOptions, useMutation, useQuery } from '@tanstack/react-query'
+import { useMutation, useQuery } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
 import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
@@ -12,34 +12,19 @@ import { useAuthRedux } from './useAuthRedux'
 
 type Id = number | string
 
-export const DAILY_CHECKIN_DATA_QUERY_KEY = 'dailyCheckinData'
-const CHECK_IN = ['dashboard', DAILY_CHECKIN_DATA_QUERY_KEY]
+const CHECK_IN = ['dashboard', 'dailyCheckinData']
 
 /** A press repeats an earlier one without an answer only while the card still shows the same day and switch. */
 const asSeen = () => ({ occasion: rodanaQueryClient.getQueryData<Reply>(CHECK_IN)?.data })
-
-export const dailyCheckinService = {
-  getData: () => FETCH.getDailyCheckInData(),
-  toggleReminder: (daily_login_id: Id) => FETCH.setDailyCheckInRemider(asSeen(), { daily_login_id }),
-  triggerCheckIn: (daily_login_id: Id) => FETCH.setDailyCheckIn(asSeen(), { daily_login_id }),
-}
-
-type Options<Answer> = Omit<UseMutationOptions<Reply<Answer>, unknown, Id>, 'mutationFn'>
 
 export function useDailyCheckinQuery() {
   const { isLogin } = useAuthRedux()
   return useQuery({
     queryKey: CHECK_IN,
-    queryFn: dailyCheckinService.getData,
+    queryFn: () => FETCH.getDailyCheckInData(),
     enabled: isLogin,
   })
 }
-
-export const useToggleReminderMutation = (options?: Options<null>) =>
-  useMutation({ mutationFn: dailyCheckinService.toggleReminder, ...options })
-
-export const useTriggerCheckInMutation = (options?: Options<DailyCheckInReward>) =>
-  useMutation({ mutationFn: dailyCheckinService.triggerCheckIn, ...options })
 
 /** The daily check-in as every card of it shows it: its state, today's claim and the reminder's switch. */
 export function useDailyCheckIn() {
@@ -62,7 +47,8 @@ export function useDailyCheckIn() {
     })
   }
 
-  const reminder = useToggleReminderMutation({
+  const reminder = useMutation({
+    mutationFn: (daily_login_id: Id) => FETCH.setDailyCheckInRemider(asSeen(), { daily_login_id }),
     onSuccess: ({ msg }) => {
       refetch()
       if (msg) showToast({ text: msg, buttonText: 'OK', duration: 3000 })
@@ -73,7 +59,8 @@ export function useDailyCheckIn() {
       refetch()
     },
   })
-  const claim = useTriggerCheckInMutation({
+  const claim = useMutation({
+    mutationFn: (daily_login_id: Id) => FETCH.setDailyCheckIn(asSeen(), { daily_login_id }),
     onSuccess: showReward,
     onError: (error) => {
       defaultError(error)
@@ -100,5 +87,3 @@ export function useDailyCheckIn() {
     },
   }
 }
-
-export default useDailyCheckIn

@@ -21,7 +21,7 @@ interface Options {
 }
 
 /** A second place for the settings, which serves only the update check. */
-export const useFirebaseRemoteConfigQuery = ({ enabled = true }: { enabled?: boolean } = {}) =>
+const useFirebaseRemoteConfigQuery = ({ enabled = true }: { enabled?: boolean } = {}) =>
   useQuery({
     queryKey: ['firebaseRemoteConfig'],
     queryFn: firebase.getRemoteConfig,

@@ -45,7 +45,7 @@ export interface ContractServicePackage {
 
   // Used
   used_at?: string | null
-  /** One of `APPCONST.voucherStatus`. */
+  /** One of `voucherStatus`. */
   status?: number
 }
 
@@ -54,7 +54,7 @@ export type PackageSettings = Partial<
   Record<'cara-penggunaan' | 'syarat-ketentuan', { title?: string; description?: string }>
 >
 
-export interface ContractServicePayment {
+interface ContractServicePayment {
   qr?: string | null
   /** The wallet's own page. */
   url?: string | null

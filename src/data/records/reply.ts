@@ -9,7 +9,6 @@ export interface Reply<Data = any> {
   /** When it arrived, in milliseconds since the epoch. */
   lastUpdate?: number
 }
-export type ResponseEnvelope<Data = unknown> = Reply<Data>
 
 /** Why the backend says no: as `errorType` in the refusal's `data`, or else as the operation's line has it. */
 export type Reason =

@@ -73,7 +73,7 @@ export interface VoucherRecord extends VoucherContent {
   type?: string
   /** Its state, to be read. */
   status?: string
-  /** Its state, a value of `APPCONST.voucherStatus`. */
+  /** Its state, a value of `voucherStatus`. */
   status_voucher?: number
   used_at?: string | null
   expired_at?: string | null

@@ -1,13 +1,8 @@
 import { buildConfig } from '@/device/system/build'
 
-/** Base addresses and keys of the backend and of the two outside web services that the app asks directly. */
+/** Base addresses and keys of the backend and of the map service that the app asks directly. */
 export const FETCHCONFIG = {
   apiUrl: { url: buildConfig.API_URL },
-  news: {
-    url: process.env.EXPO_PUBLIC_NEWS_URL || buildConfig.API_URL,
-    path: { headlines: '/v2/top-headlines' },
-    key: process.env.EXPO_PUBLIC_NEWS_KEY || '',
-  },
   google: {
     url: {
       maps: buildConfig.GooleMapBaseUrl,

@@ -27,7 +27,7 @@ const isMessage = (value: unknown): value is string | string[] =>
   Array.isArray(value) ? isMessage(value[0]) && !Array.isArray(value[0]) : typeof value === 'string' && value !== ''
 
 /** Rejects when the exchange takes too long. */
-export function httpTimeout<Result>(time: number | undefined, pending: Promise<Result>): Promise<Result> {
+function httpTimeout<Result>(time: number | undefined, pending: Promise<Result>): Promise<Result> {
   return new Promise((resolve, reject) => {
     const timer = setTimeout(() => reject({ type: 'timeout', message: TOO_LATE }), time || timeoutOf())
     pending.then(resolve, reject).finally(() => clearTimeout(timer))
@@ -93,7 +93,7 @@ async function httpError(response: Response): Promise<Failure> {
 }
 
 /** Reads an answer that arrived as it should: HTTP 2xx with a JSON record. Everything else is a failure record. */
-export async function checkStatus(response: Response): Promise<Record<string, unknown>> {
+async function checkStatus(response: Response): Promise<Record<string, unknown>> {
   const { status } = response
   if (status < 200 || status > 299) throw await httpError(response)
   const contentType = response.headers.get('content-type') ?? ''

@@ -10,7 +10,7 @@ import { startMetric } from './metric'
 import { isOpenTry } from './once'
 import type { HttpRequest, RequestOptions } from './types'
 
-export type { CommonError, Failure, Reply, ResponseEnvelope } from '@/data/records/reply'
+export type { Failure, Reply } from '@/data/records/reply'
 export { createCommonError } from './errors'
 export { getAuthToken, getTokenFromRedux } from './token'
 export type { RequestOptions } from './types'
@@ -147,5 +147,3 @@ export async function httpRequest<Data>(request: HttpRequest): Promise<Reply<Dat
     if (request.showLoading) loadingAction.hide(overlayOf(request).type)
   }
 }
-
-export default httpRequest

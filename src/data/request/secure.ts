@@ -52,7 +52,7 @@ export function openConfig(sealed: unknown): SecureConfig | null {
 }
 
 /** Now, in seconds since the epoch. */
-export const getLocalTimestamp = () => Math.round(Date.now() / 1000)
+const getLocalTimestamp = () => Math.round(Date.now() / 1000)
 
 /** The configuration of the last secure request, while it is fresh. */
 export function getLocalEncConfig(): SecureConfig | null {
@@ -74,9 +74,6 @@ async function fetchConfig(): Promise<SecureConfig> {
 }
 
 export const getFreshEncConfig = (): Promise<SecureConfig | null> => fetchConfig().catch(() => null)
-
-export const getEncConfig = async (options?: RequestOptions | null): Promise<SecureConfig | null> =>
-  (options?.local !== false && getLocalEncConfig()) || getFreshEncConfig()
 
 /** Puts a payload into its envelope. Without a key it fails, and nothing is sent: a payload never leaves in clear. */
 export async function createSecureBody(options: RequestOptions, post: unknown): Promise<SecureRequestBody> {

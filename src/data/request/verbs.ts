@@ -1,11 +1,10 @@
 import { appStore, tempTokenAtom } from '@/data/atoms'
-import type { Reply } from '@/data/records/reply'
 import { loadingAction } from '@/data/store/actions'
 import { objectToParams } from '@/helpers/params'
 import { getOptions, httpRequest, idPath, overlayOf } from '.'
 import { FETCHCONFIG } from './config'
 import { getBearerToken, httpHeader } from './headers'
-import { createSecureBody, openReply } from './secure'
+import { createSecureBody } from './secure'
 import type { RequestFunction, RequestOptions } from './types'
 
 /** A bare id becomes a part of the path, whatever it holds; a text that begins with "/" or "?" is taken as it is. */
@@ -17,12 +16,12 @@ function suffixOf(suffix: string | number | null | undefined): string {
 const addressOf = (path: string, options?: RequestOptions | null, suffix?: string | number | null) =>
   (/^https?:/.test(path) ? path : FETCHCONFIG.apiUrl.url + path) + suffixOf(suffix ?? options?.newPath)
 
-const queryOf = (params: unknown) => (params === undefined ? '' : objectToParams(params))
+export const queryOf = (params: unknown) => (params === undefined ? '' : objectToParams(params))
 
 /** Only a request that changes something may travel with the token of a password that was just confirmed. */
 const bearerOf = (options?: RequestOptions | null) => (options?.tempToken ? appStore.get(tempTokenAtom) : null)
 
-const withBody =
+export const withBody =
   (method: string) =>
   (path: string, fake = false): RequestFunction =>
   async (options, body, suffix) =>
@@ -39,9 +38,6 @@ const withBody =
     })
 
 export const post = withBody('post')
-// React Native and browsers spell only the older methods in capitals for themselves.
-export const patch = withBody('PATCH')
-export const del = withBody('delete')
 
 export const get =
   (path: string, fake = false): RequestFunction =>
@@ -77,19 +73,8 @@ export const googleRequest =
       fetchOptions: { method: 'get' },
     })
 
-export const newsRequest =
-  (path: string) =>
-  async (options?: RequestOptions & { params?: Record<string, unknown> }): Promise<Reply> => {
-    const { Authorization: _, ...headers } = httpHeader()
-    return httpRequest({
-      ...getOptions(options),
-      url: FETCHCONFIG.news.url + path + queryOf({ apiKey: FETCHCONFIG.news.key, ...options?.params }),
-      fetchOptions: { method: 'get', headers },
-    })
-  }
-
 /** Sends the body in its envelope. The answer is left as it comes: what is sealed in it, its reader opens. */
-const sealed =
+export const sealed =
   (method: string) =>
   (path: string): RequestFunction =>
   async (options, payload, suffix) => {
@@ -108,13 +93,3 @@ const sealed =
   }
 
 export const secure = sealed('post')
-
-const opening =
-  (send: (path: string) => RequestFunction) =>
-  (path: string): RequestFunction =>
-  async (...call) =>
-    openReply(await send(path)(...call))
-
-/** As `secure`, with the answer opened. */
-export const postSecurity = opening(secure)
-export const delSecurity = opening(sealed('delete'))

@@ -38,22 +38,22 @@ const done = async (action: { type: string; [field: string]: unknown }) => {
 
 // Requests
 
-export const requestStart = (reqInfo: FetchEntry['reqInfo'], reqName: string) => {
+const requestStart = (reqInfo: FetchEntry['reqInfo'], reqName: string) => {
   dispatch({ type: FETCH.REQ_START, reqName, reqInfo })
 }
-export const requestSuccess = (data: Reply, reqName: string, lastUpdate: number) => {
+const requestSuccess = (data: Reply, reqName: string, lastUpdate: number) => {
   dispatch({ type: FETCH.REQ_SUCCESS, data, lastUpdate, reqName })
 }
-export const requestFail = (data: Failure, reqName: string) => {
+const requestFail = (data: Failure, reqName: string) => {
   dispatch({ type: FETCH.REQ_FAIL, data, reqName })
 }
-export const requestReset = () => {
+const requestReset = () => {
   dispatch({ type: FETCH.REQ_RESET })
 }
-export const requestClear = (reqName: string) => {
+const requestClear = (reqName: string) => {
   dispatch({ type: FETCH.REQ_CLEAR, reqName })
 }
-export const requestCacheFinished = (reqName: string) => {
+const requestCacheFinished = (reqName: string) => {
   dispatch({ type: FETCH.REQ_CACHE, reqName })
 }
 export const fetchAction = {
@@ -92,7 +92,7 @@ export function reduxGlobalAction(options: Partial<GlobalState> | GlobalValue, c
   else dispatch({ type: GLOBAL.GLOBAL_OBJECT, options })
   if (typeof callback === 'function') callback()
 }
-export const resetGlobalAction = () => {
+const resetGlobalAction = () => {
   dispatch({ type: GLOBAL.RESET })
 }
 export const globalAction = { reduxGlobalAction, resetGlobalAction }

@@ -22,7 +22,7 @@ export interface MotorCertificationState {
   share: boolean
 }
 
-export const initialState: MotorCertificationState = {
+const initialState: MotorCertificationState = {
   id: 0,
   grading: false,
   certificationStatus: '',

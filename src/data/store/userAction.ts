@@ -175,7 +175,3 @@ export const userAction = {
   logOut: async (): Promise<{ status: 0 | 1; msg: string }> =>
     (await endSession({ stay: true })) ? { status: 1, msg: 'Success Logout' } : { status: 0, msg: 'Fail Logout' },
 }
-
-/** The membership tier that is being looked at. */
-export const setActiveTierData = (tier?: UserFlow['activeTierData']) => set({ activeTierData: tier ?? null })
-export const clearActiveTierData = () => set({ activeTierData: null })

@@ -19,7 +19,6 @@ it.each([
   ['a chat with a local number', () => Link.whatsapp('081234567890'), 'https://wa.me/6281234567890'],
   ['a chat with a number as people write it', () => Link.whatsapp('0812-3456 7890'), 'https://wa.me/6281234567890'],
   ['a chat with an international number', () => Link.whatsapp('6281234567890'), 'https://wa.me/6281234567890'],
-  ['a text for a network, encoded once', () => Link.twitter('Rodana & aku: 50%'), 'text=Rodana%20%26%20aku%3A%2050%25'],
   ['a call', () => Link.telephone('0211500'), 'tel:0211500'],
   ['a place', () => Link.geo(-6.2, 106.8), '/maps/search/-6.2,106.8'],
   ['no place', () => Link.geo(), '/maps/search/0,0'],

@@ -4,8 +4,6 @@ import { ports } from '@/device/ports'
 
 const ANDROID = Platform.OS !== 'ios'
 const WHATSAPP = 'https://wa.me/'
-const FACEBOOK = 'https://www.facebook.com'
-const TWITTER = 'https://twitter.com'
 const MAPS = 'https://www.google.com'
 
 const encode = encodeURIComponent
@@ -41,12 +39,6 @@ export const Link = {
     // WhatsApp knows no number with the blanks and hyphens that people write.
     const digits = number.replace(/[^\d+]/g, '').replace(/^0/, '62')
     openOr(WHATSAPP + digits, `Cant open ${number}`)
-  },
-  facebook(text: string): void {
-    openOr(`${FACEBOOK}/sharer/sharer.php?description=${encode(text)}`)
-  },
-  twitter(text: string): void {
-    openOr(`${TWITTER}/intent/tweet?text=${encode(text)}`, `Cant open ${text}`)
   },
   async telephone(number: string): Promise<void> {
     const address = `${ANDROID ? 'tel' : 'telprompt'}:${number}`

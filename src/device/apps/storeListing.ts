@@ -1,8 +1,8 @@
 import { buildConfig } from '@/device/system/build'
-import { APPCONST } from '@/device/system/constants'
+import { isIos } from '@/device/system/constants'
 
 /** The app's page in the store of this phone. */
 export const storeListing = () =>
-  APPCONST.isIos
+  isIos
     ? `https://apps.apple.com/id/app/id${buildConfig.ios.appleAppId}`
     : `https://play.google.com/store/apps/details?id=${encodeURIComponent(buildConfig.ApplicationId)}`

@@ -1,9 +1,9 @@
-import { follow, locate } from '@/device/maps/locator'
-import type { Position, PositionError, PositionOptions } from '@/device/maps/position.types'
+import { locate } from '@/device/maps/locator'
+import type { Position, PositionOptions } from '@/device/maps/position.types'
 import { consoleLog } from '@/device/reports/log'
 import { offerSettings, requestPermissions } from '@/device/system/permissions'
 
-export type { Position, PositionError, PositionOptions }
+export type { Position, PositionOptions }
 
 const DEFAULTS: PositionOptions = { enableHighAccuracy: true, timeout: 20_000, maximumAge: 1000 }
 
@@ -12,13 +12,6 @@ export async function readPosition(options: PositionOptions = DEFAULTS): Promise
   if (!(await geoLocation.hasLocationPermission())) throw { isError: true }
   return locate(options)
 }
-
-/** Follows the device. Asks for nothing: the caller has the permission already. */
-export const watchPosition = (
-  onPosition: (position: Position) => void,
-  onError: (error: PositionError) => void = () => {},
-  options: PositionOptions = DEFAULTS,
-): (() => void) => follow(onPosition, onError, options)
 
 export const geoLocation = {
   hasLocationPermission: (): Promise<boolean> => requestPermissions.requestGeoLocationPermissions(),

@@ -1,72 +1,12 @@
 import { ports } from '@/device/ports'
 import { analyticsService, anonymousSignIn, type EventParams } from '@/device/reports/firebase'
-import { consoleWarn } from '@/device/reports/log'
 
-const PREFIX = 'rdn_'
-
-/** The fields of a profile that become properties of the analytics user. */
-interface AnalyticsUser {
-  id?: number | string | null
-  name?: string | null
-  email?: string | null
-  is_email_verified?: unknown
-  completed?: { status?: unknown } | null
-  point?: number | string | null
-  motorcycle?: readonly unknown[] | null
-  has_kpb?: unknown
-  is_account_connect_orvelpay?: unknown
-  location?: { latitude?: unknown; longitude?: unknown } | null
-  rank?: { level?: unknown } | null
-  profile?: {
-    province?: unknown
-    gender?: unknown
-    city?: unknown
-    city_code?: unknown
-    city_id?: unknown
-    village?: unknown
-    region?: { region_id?: unknown } | null
-    education?: unknown
-    job?: unknown
-  } | null
-}
-
-const isPresent = (value: unknown) => value !== undefined && value !== null && value !== ''
-const yes = (value: unknown) => (value ? 'yes' : undefined)
-
-/** Property and value in the order of writing; what has no value is not written. */
-function propertiesOf(user: AnalyticsUser): [string, unknown][] {
-  const { completed, motorcycle, location, rank, profile } = user
-  const point = Number(user.point)
-  return [
-    [`${PREFIX}user_id`, isPresent(user.id) ? String(user.id) : undefined],
-    ['name', user.name],
-    ['email', user.email],
-    ['is_email_verified', yes(user.is_email_verified)],
-    ['isProfileCompleted', completed ? (completed.status ? 'yes' : 'no') : undefined],
-    ['point', point ? String(user.point) : undefined],
-    ['has_motor', motorcycle ? (motorcycle.length ? 'yes' : 'no') : undefined],
-    ['hasKpb', yes(user.has_kpb)],
-    ['is_connect_orvelpay', yes(user.is_account_connect_orvelpay)],
-    ['latitude', location?.latitude],
-    ['longitude', location?.longitude],
-    ['level', rank?.level],
-    ['province', profile?.province],
-    ['gender', profile?.gender],
-    ['city', isPresent(profile?.city_code) ? profile?.city : undefined],
-    ['city_id', profile?.city_id],
-    ['village', profile?.village],
-    ['region_id', profile?.region?.region_id],
-    ['education', profile?.education],
-    ['job', profile?.job],
-  ]
-}
+export const PREFIX = 'rdn_'
 
 /** One of Google's recommended events: sent under its own name, and only while the dealer wants events at all. */
-const recommended = (name: string) => async (params?: EventParams) => {
+export const recommended = (name: string) => async (params?: EventParams) => {
   if (ports.isAnalyticsEnabled()) await analyticsService.logEvent(name, params)
 }
-
-const selectContent = recommended('select_content')
 
 export const Analytics = {
   async signIn(): Promise<{ uid: string } | undefined> {
@@ -79,25 +19,10 @@ export const Analytics = {
 
   enableCollection: (): Promise<void> => analyticsService.setCollectionEnabled(true),
 
-  async setUserProperty(name: string, value: unknown): Promise<void> {
-    try {
-      await analyticsService.setUserProperty(name, value as string)
-    } catch (error) {
-      consoleWarn(`setUserPropertyErr_${name}`, error)
-    }
-  },
-
-  setUserId: (id: string): Promise<void> => analyticsService.setUserId(id),
-
   setCurrentScreen: (screen: string | EventParams, extra?: EventParams | string): Promise<void> =>
     analyticsService.logScreenView(
       typeof screen === 'string' ? { screen_name: screen, screen_class: extra ?? screen } : screen,
     ),
-
-  async setUser(user?: AnalyticsUser | null): Promise<void> {
-    if (!user) return
-    for (const [name, value] of propertiesOf(user)) if (isPresent(value)) await Analytics.setUserProperty(name, value)
-  },
 
   isFirebaseEnabled: (): boolean => ports.isAnalyticsEnabled(),
 
@@ -107,15 +32,5 @@ export const Analytics = {
     } catch {}
   },
 
-  logSelectContent: selectContent,
-  logShareContent: selectContent,
-  logShare: recommended('share'),
-  logSignUp: recommended('sign_up'),
-  logGenerateLead: recommended('generate_lead'),
-  logViewCart: recommended('view_cart'),
-  logViewItem: recommended('view_item'),
   logPurchase: recommended('purchase'),
-  logRemoveFromCart: recommended('remove_from_cart'),
-  logAddToCart: recommended('add_to_cart'),
-  logAddToWishlist: recommended('add_to_wishlist'),
 }

@@ -23,34 +23,11 @@ describe('analytics', () => {
 
     connectDevice({ isAnalyticsEnabled: () => true })
     await Analytics.logEvent('FaqSearch', { keyword: 'oli' })
-    await Analytics.logShareContent({ item_id: '1' })
+    await Analytics.logPurchase({ value: 1 })
     expect(logEvent.mock.calls).toEqual([
       ['rdn_FaqSearch', { keyword: 'oli' }],
-      ['select_content', { item_id: '1' }],
+      ['purchase', { value: 1 }],
     ])
-  })
-
-  it.each([
-    ['nobody', undefined, {}],
-    ['a newcomer', { id: 7, point: 0, motorcycle: [], is_email_verified: 0 }, { rdn_user_id: '7', has_motor: 'no' }],
-    [
-      'an owner',
-      { id: 7, point: 1250, motorcycle: [{}], has_kpb: 1, completed: { status: 0 }, rank: { level: 'Rider' } },
-      { rdn_user_id: '7', point: '1250', has_motor: 'yes', hasKpb: 'yes', isProfileCompleted: 'no', level: 'Rider' },
-    ],
-    ['a city without its code', { profile: { city: 'Depok' } }, {}],
-    ['a city', { profile: { city: 'Depok', city_code: '3276' } }, { city: 'Depok' }],
-  ])('describes %s', async (_, user, expected) => {
-    const set = jest.spyOn(analyticsService, 'setUserProperty').mockResolvedValue()
-    await Analytics.setUser(user)
-    expect(Object.fromEntries(set.mock.calls)).toEqual(expected)
-  })
-
-  it('goes on after a property that the service refuses', async () => {
-    const set = jest.spyOn(analyticsService, 'setUserProperty').mockRejectedValueOnce(new Error('not a text'))
-    set.mockResolvedValue()
-    await Analytics.setUser({ id: 7, name: 'Budi' })
-    expect(set).toHaveBeenCalledTimes(2)
   })
 })
 

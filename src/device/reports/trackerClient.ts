@@ -33,7 +33,7 @@ interface CapturedUser {
   properties: Fields | null
 }
 
-export enum BackgroundWorkerPeriode {
+enum BackgroundWorkerPeriode {
   QuarterHourly = 1,
   Hourly = 2,
   Daily = 3,

@@ -1,7 +1,7 @@
 import { Dimensions, PixelRatio, Platform } from 'react-native'
 
-/** The screen that all sizes were drawn for. */
-const DESIGN = { width: 375, height: 667 }
+/** Of the screen that all sizes were drawn for. */
+const DESIGN_WIDTH = 375
 /** In the browser the app stands in a frame of this width at most. */
 const WIDEST = 430
 
@@ -10,9 +10,8 @@ const width = Platform.OS === 'web' ? Math.min(window.width, WIDEST) : window.wi
 
 const toPixel = (size: number) => PixelRatio.roundToNearestPixel(size)
 
-export const horizontalScale = (size: number): number => (width / DESIGN.width) * size
-export const verticalScale = (size: number): number => (window.height / DESIGN.height) * size
-export const scale = (size: number): number => toPixel(horizontalScale(size))
+const horizontalScale = (size: number): number => (width / DESIGN_WIDTH) * size
+const scale = (size: number): number => toPixel(horizontalScale(size))
 
 /** Grows with the screen, but less than the screen does: half as much unless told otherwise. */
 export const moderateScale = (size: number, factor = 0.5): number => toPixel(size + (scale(size) - size) * factor)

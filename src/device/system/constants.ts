@@ -1,8 +1,5 @@
-import { Dimensions, Platform } from 'react-native'
+import { Platform } from 'react-native'
 import { isTivaro } from '@/device/system/build'
-import * as codes from '@/helpers/codes'
-
-export const { width: screenWidth, height: screenHeight } = Dimensions.get('window')
 
 // The browser runs the Android side of every difference between the two.
 export const isIos = Platform.OS === 'ios'
@@ -15,50 +12,14 @@ export const IS_FLOATING_BUTTON_DEV = false
 export const IS_FORCE_MD_CONFIG_FE = false
 /** Whether the developer tools offer a network log. It records only once a developer has unlocked them. */
 export const IS_NETWORK_LOG_ENABLE = true
-export const IS_LOGGER_DISABLED = true
 /** Tells the pages that the app embeds by whom they are asked for. */
 export const WEB_PAGE_HEADERS = { 'custom-app-header': 'rodana-app' }
 
 export const QR_CHECKIN_MESSAGE_1 = 'Tunjukkan QR Code ini ke petugas Torve saat kamu datang untuk servis'
-export const QR_CHECKIN_MESSAGE_2 = 'Tunjukkan QR Code ini di meja servis saat kamu datang ke Torve'
 /** What stands under a code that the workshop scans. */
-export const QR_CHECKIN_MESSAGE = isTivaro ? QR_CHECKIN_MESSAGE_2 : QR_CHECKIN_MESSAGE_1
+export const QR_CHECKIN_MESSAGE = isTivaro
+  ? 'Tunjukkan QR Code ini di meja servis saat kamu datang ke Torve'
+  : QR_CHECKIN_MESSAGE_1
 
-export const {
-  ErrorCode,
-  rodanaRegex,
-  catalogH1OrderType,
-  insuranceClaimType,
-  paymentType,
-  voucherStatus,
-  OTPConfig,
-  genderLists,
-  jobLists,
-  educationList,
-} = codes
-
-export const APPCONST = {
-  ...rodanaRegex,
-  rodanaRegex,
-  isAndroid,
-  isIos,
-  osType,
-  IS_FLOATING_BUTTON_DEV,
-  IS_FORCE_MD_CONFIG_FE,
-  IS_NETWORK_LOG_ENABLE,
-  IS_LOGGER_DISABLED,
-  /** Name of the picture that stands for a motorcycle without one. */
-  DEFAULT_MOTOR_IMAGE: 'motorSample',
-  catalogH1OrderType,
-  insuranceClaimType,
-  paymentType,
-  voucherStatus,
-  OTPConfig,
-  genderLists,
-  jobLists,
-  educationList,
-  bookingTypeList: codes.bookingTypeList,
-  dateFormat: codes.dateFormat,
-}
-
-export default APPCONST
+/** Name of the picture that stands for a motorcycle without one. */
+export const DEFAULT_MOTOR_IMAGE = 'motorSample'

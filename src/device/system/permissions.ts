@@ -1,13 +1,7 @@
 import { ports } from '@/device/ports'
 import { consoleLog, consoleWarn } from '@/device/reports/log'
 import { type PermissionStatus, RESULTS } from '@/device/system/permissions.types'
-import {
-  askPermission,
-  checkPermission,
-  explainAndAsk,
-  hasMediaPermissions,
-  openSettings,
-} from '@/device/system/systemPermissions'
+import { askPermission, checkPermission, hasMediaPermissions, openSettings } from '@/device/system/systemPermissions'
 import type { PermissionName } from '@/device/system/systemPermissions.types'
 
 export { type PermissionStatus, RESULTS }
@@ -83,11 +77,4 @@ export async function mayUseCamera(): Promise<boolean> {
   const isAllowed = await requestPermissions.requestCameraPermissions()
   if (!isAllowed) offerCameraSettings()
   return isAllowed
-}
-
-/** Android's own prompts with a word of explanation before them; nothing when refused. */
-export const androidPermissions = {
-  requestReadExternalStorage: () => explainAndAsk('readStorage'),
-  requestStorage: () => explainAndAsk('readStorage'),
-  requestWriteExternalStorage: () => explainAndAsk('writeStorage'),
 }

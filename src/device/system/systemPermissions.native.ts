@@ -69,20 +69,3 @@ export function askPermission(name: PermissionName): Promise<PermissionStatus> {
 }
 
 export const openSettings = (): Promise<void> => Linking.openSettings()
-
-export async function explainAndAsk(name: PermissionName): Promise<'granted' | undefined> {
-  try {
-    const [permission] = needed(name)
-    if (!permission) return 'granted'
-    const answer = await PermissionsAndroid.request(permission, {
-      title: 'App Storage Permission',
-      message: 'App needs access to your Storage To save and download media.',
-      buttonNeutral: 'Ask Me Later',
-      buttonNegative: 'Cancel',
-      buttonPositive: 'OK',
-    })
-    return answer === PermissionsAndroid.RESULTS.GRANTED ? 'granted' : undefined
-  } catch {
-    return undefined
-  }
-}

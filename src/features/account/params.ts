@@ -71,7 +71,7 @@ export interface OtpRouteParams {
   isFromPasswordConfirmation?: boolean
 }
 
-/** What the code page of the older roads is opened with; `type` is a value of `APPCONST.OTPConfig.type`. */
+/** What the code page of the older roads is opened with; `type` is a value of `OTPConfig.type`. */
 export interface ConfirmationCodeParams extends NewPinParams {
   type: string
   messagingType?: string

@@ -3,7 +3,7 @@ import type { MerchantBranch, MerchantRecord, MerchantVisit } from '@/data/recor
 import type { ServerFlag } from '@/data/records/profile/profile'
 import type { Failure } from '@/data/records/reply'
 import type { DealCategory, DealRecord, TopupNominal, VoucherRecord } from '@/data/records/voucher'
-import type { VoucherTypes } from '@/helpers/enums'
+import type { VoucherType } from '@/helpers/enums'
 import type { CreatedBooking } from '@/helpers/trade/bookings'
 import type { VisitResult, VisitResultTexts } from './merchant/visitResults'
 import type { OrderParams } from './rules/requests'
@@ -21,7 +21,7 @@ export interface ApplyParams {
 
 /** Which booking vouchers are chosen for. */
 export interface PickerParams extends Omit<OrderParams, 'isBookingCreated'> {
-  voucherType?: VoucherTypes
+  voucherType?: VoucherType
   /** The booking that exists already; without it, the one in progress. */
   created?: CreatedBooking
   /** The vouchers that it has, or that are ticked so far; without them, those of the booking in progress. */
@@ -31,7 +31,7 @@ export interface PickerParams extends Omit<OrderParams, 'isBookingCreated'> {
 export type BookingVoucherParams = (ApplyParams & PickerParams) | undefined
 export type BookingVoucherDetailParams = (ApplyParams & PickerParams & { voucherData?: VoucherRecord }) | undefined
 
-export type OrderVoucherParams = (OrderParams & { voucherType?: VoucherTypes }) | undefined
+export type OrderVoucherParams = (OrderParams & { voucherType?: VoucherType }) | undefined
 
 export type MyVoucherParams = { tabIndex?: number } | undefined
 export type DealListParams = { title?: string } | undefined

@@ -9,7 +9,7 @@ import type { DealRecord, VoucherRecord } from '@/data/records/voucher'
 import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { mdConfigSelector } from '@/data/store/selectors'
-import { VoucherTypes, voucherGroup } from '@/helpers/enums'
+import { voucherGroup, voucherType } from '@/helpers/enums'
 import { reset, state } from '../../../demo/server/state'
 import { connectApp, tokenOf } from '../../../demo/server/testing'
 import { type HeldVoucher, openVouchers, spendVoucher, VOUCHERS, voucherRecord } from '../../../demo/voucher/held'
@@ -46,7 +46,7 @@ afterEach(async () => {
 const OIL = 'Gratis Oli Mesin 0,8 L'
 
 const openPicker = (params?: BookingVoucherParams, Picker: typeof BookingVoucher = BookingVoucher) => {
-  const route = { key: '', name: 'BookingVoucher' as const, params: { voucherType: VoucherTypes.H2, ...params } }
+  const route = { key: '', name: 'BookingVoucher' as const, params: { voucherType: voucherType.H2, ...params } }
   render(
     <NavigationContext value={navigation as never}>
       <NavigationRouteContext value={route}>
@@ -72,9 +72,9 @@ it('brings the vouchers back once the code that found nothing is wiped out', asy
 it('lets an order give up a voucher that was used elsewhere since', async () => {
   jest.spyOn(RootNavigation, 'navigate').mockImplementation(() => {})
   const held = state.vouchers.find(({ serves }) => serves === 'H1') as HeldVoucher
-  await takeForOrder(voucherRecord(held), VoucherTypes.H1, voucherGroup.PRIVATE)
+  await takeForOrder(voucherRecord(held), voucherType.H1, voucherGroup.PRIVATE)
   spendVoucher(held)
-  openPicker({ voucherType: VoucherTypes.H1 }, OrderVoucher)
+  openPicker({ voucherType: voucherType.H1 }, OrderVoucher)
   fireEvent.click(await screen.findByText('Batalkan'))
   expect(store.getState().selectedVoucher.selected).toBeNull()
 })

@@ -23,7 +23,7 @@ export function getReferralConfigUrl(): string {
   return edition.shareTarget
 }
 
-const shareLink = (query: string, shareUrl?: string | null) =>
+export const shareLink = (query: string, shareUrl?: string | null) =>
   `${getShareUrl(shareUrl)}/?link=${getReferralConfigUrl()}?${encodeURIComponent(`s=app&${query}`)}` +
   `&apn=${edition.ApplicationId}&isi=${edition.ios.appleAppId}&ibi=${edition.ios.PRODUCT_BUNDLE_IDENTIFIER}`
 
@@ -55,9 +55,3 @@ export const generateShareMerchantMessage = shareContent(
 export const generateShareEventMessage = shareContent(
   ({ appName }) => `Lihat berbagai event menarik di aplikasi ${appName} dan kunjungi sekarang!`,
 )
-
-/** The older referral text. It stays plain: whoever puts it into an address encodes it there, once. */
-export function generateShareText(code: string, via: string, shareUrl?: string | null): string {
-  const text = `Hai, Kode referal aku ${code}, yuk download aplikasinya `
-  return text + shareLink(`REFERRAL=${code}&VIA=${via}`, shareUrl)
-}

@@ -1,4 +1,4 @@
-import { transferMotorService } from '@/data/queries/transferMotor'
+import { FETCH } from '@/data/fetch'
 import * as appreciation from '@/features/motor/api/appreciation'
 import * as certification from '@/features/motor/api/certification'
 import * as changes from '@/features/motor/api/changes'
@@ -29,7 +29,7 @@ export const motorService = {
   checkMotorQRV2,
   updateMileage: changes.updateMileage,
   getDetail: getMotor,
-  getTransferMotor: transferMotorService.getTransferMotor,
+  getTransferMotor: () => FETCH.getTransferMotor(),
   scanQrMotor,
 }
 

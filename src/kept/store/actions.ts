@@ -1,3 +1,4 @@
+import type { TierRecord } from '@/data/records/membership'
 import type { MotorRecord } from '@/data/records/motor'
 import { dispatch } from '@/data/store'
 import { fetchAction, userAction } from '@/data/store/actions'
@@ -46,3 +47,7 @@ export const eventFilterAction = {
     dispatch({ type: EVENT_FILTER.RESET })
   },
 }
+
+/** The membership tier that is being looked at. */
+export const setActiveTierData = (tier?: TierRecord | null) => userAction.set({ activeTierData: tier ?? null })
+export const clearActiveTierData = () => setActiveTierData()

@@ -1,6 +1,7 @@
 import type { Position } from '@/data/records/location'
 import { dispatch } from '@/data/store'
-import { readPosition, watchPosition } from '@/device/maps/position'
+import { follow } from '@/device/maps/locator'
+import { readPosition } from '@/device/maps/position'
 import { requestPermissions } from '@/device/system/permissions'
 import './slices'
 import { TYPE } from './slices/geoLocation'
@@ -33,7 +34,7 @@ export const GeoLocation = {
   watchPosition: (timeout?: number, maximumAge?: number): Promise<Position> =>
     new Promise((resolve, reject) => {
       const options = { enableHighAccuracy: true, timeout: timeout || TIMEOUT, maximumAge: maximumAge || MAXIMUM_AGE }
-      const stop = watchPosition(
+      const stop = follow(
         (position) => {
           stop()
           resolve(position)

@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { type DateInput, printNewsDate } from '@/helpers/dates'
+import type { DateInput } from '@/helpers/dates'
+import { printNewsDate } from '@/kept/singleHelpers'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Text } from '@/ui/kit/Text'
 import { SourceImg } from '@/ui/pictures/SourceImg'

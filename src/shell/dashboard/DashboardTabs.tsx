@@ -23,7 +23,7 @@ const EVENTS: Record<string, string> = {
   Services: ANALYTICS_SCREEN_NAME.clickBookingNavBar,
   Find: ANALYTICS_SCREEN_NAME.clickFindTorveNavBar,
 }
-export const handleAnalytics = (name: string) =>
+const handleAnalytics = (name: string) =>
   appInsights.userTriggerEvent(EVENTS[name] ?? ANALYTICS_SCREEN_NAME.clickProfileNavBar)
 
 function Wallet() {

@@ -19,7 +19,7 @@ const tabs: Record<TabName, { label: string; active: string; inactive: string }>
 }
 const tabOf = (name: string) => tabs[isTab(name) ? name : 'Profile']
 
-export const getBottomTabBarIcon = (name: string, focused: boolean) => (
+const getBottomTabBarIcon = (name: string, focused: boolean) => (
   <SvgIcon name={tabOf(name)[focused ? 'active' : 'inactive']} style={styles.icon} />
 )
 

@@ -13,7 +13,7 @@ const TABS = { network: 'Network', fcm: 'FCM' } as const
 type Tab = keyof typeof TABS
 
 /** The log of requests and messages, over the whole app. */
-export function NetworkLoggerPage() {
+function NetworkLoggerPage() {
   const isShown = useAppSelector(({ global }) => global.isShowLogger)
   const [tab, setTab] = useState<Tab>('network')
   if (!isShown) return null
@@ -40,7 +40,7 @@ export function NetworkLoggerPage() {
 }
 
 /** Opens and closes the log. It lies above it, so that the same button does both. */
-export function FloatingLogger() {
+function FloatingLogger() {
   const isShown = useAppSelector(({ global }) => global.isShowLogger)
   return (
     <BaseTouch

@@ -1,6 +1,9 @@
 type Load = (path: string) => Promise<unknown>
 
-/** Names the downloads that the web build fills. Nobody has to call these: others bring them along. */
+/**
+ * Names the downloads that the web build fills. Nobody has to call these: others bring them along.
+ * @public
+ */
 export const sharedDownloads = [
   () => import('./home'),
   () => import('./below'),

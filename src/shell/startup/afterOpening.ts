@@ -11,7 +11,7 @@ import { prefetchScreens } from '@/shell/navigation/loaders'
 import { imageList } from '@/ui/pictures'
 
 /** Counts uses without knowing by whom. */
-export async function setUserAnalytics() {
+async function setUserAnalytics() {
   if (await Analytics.signIn()) await Analytics.enableCollection()
 }
 

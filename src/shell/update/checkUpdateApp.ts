@@ -8,7 +8,7 @@ import { globalAction, servicesAction } from '@/data/store/actions'
 import { Link } from '@/device/apps/links'
 import { storeListing } from '@/device/apps/storeListing'
 import { buildConfig } from '@/device/system/build'
-import { APPCONST } from '@/device/system/constants'
+import { osType } from '@/device/system/constants'
 import { compareVersion, normalizeBoolean } from '@/helpers/params'
 
 const offerUpdate = () =>
@@ -36,7 +36,7 @@ function reopen() {
 export function checkUpdateApp(config?: RemoteConfig | null): void {
   const versions = {
     appVersion: buildConfig.versionCode,
-    osType: APPCONST.osType,
+    osType: osType,
     lastVersion: config?.version || 0,
     iosLastVersion: config?.version_ios || 0,
   }

@@ -33,7 +33,7 @@ interface ContainerState {
   gutterTop?: boolean
 }
 
-export const getContainerStyle = ({ disabled, error, disableUnderline, gutterTop }: ContainerState): ViewStyle => ({
+const getContainerStyle = ({ disabled, error, disableUnderline, gutterTop }: ContainerState): ViewStyle => ({
   borderBottomWidth: disableUnderline ? 0 : 1,
   borderBottomColor: error ? Theme.input.errorColor : Theme.input.borderColor,
   // Its line lies as far below the line of the field before as that of a typed field does.

@@ -39,5 +39,3 @@ export function InputTouchField({
     />
   )
 }
-
-export { InputTouchField as FormTouchField }

@@ -113,7 +113,7 @@ interface RoundButtonProps {
 }
 
 /** A tag to switch on and off. */
-export const RoundButton = ({ text, active = false, onPress }: RoundButtonProps) => (
+const RoundButton = ({ text, active = false, onPress }: RoundButtonProps) => (
   <BaseTouch
     role="checkbox"
     aria-checked={active}

@@ -13,8 +13,6 @@ import { spokenLabel } from './labels'
 import { Enclosing, INSIDE_TEXT, lineHeightOf, sheetOf, useLook } from './look'
 import type { TextVariant } from './textLook'
 
-export type { TextVariant }
-
 /** Flags choose face, colour, size, margin and alignment: `<Text semibold size14 black>`. `style` lies over them. */
 export interface TextProps extends SystemTextProps, Partial<Record<TextVariant, boolean>> {
   style?: StyleProp<TextStyle>

@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useState } from 'react'
 import { Animated, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 import { nativeDriver } from '@/ui/motion/animation'
 
-export const DEFAULT_DURATION = 300
+const DEFAULT_DURATION = 300
 
 interface FadeInOutProps {
   visible?: boolean

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { useAppSelector } from '@/data/store'
-import { APPCONST } from '@/device/system/constants'
+import { DEFAULT_MOTOR_IMAGE } from '@/device/system/constants'
 import { isUrl } from '@/helpers/texts'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
@@ -10,9 +10,7 @@ import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 /** The motorcycle that a running credit application is for until now. */
 export function PreviousMotor({ onBack }: { onBack?: () => void }) {
-  const { type, photo_url = APPCONST.DEFAULT_MOTOR_IMAGE } = useAppSelector(
-    ({ jorfReducer }) => jorfReducer.motorSelected,
-  )
+  const { type, photo_url = DEFAULT_MOTOR_IMAGE } = useAppSelector(({ jorfReducer }) => jorfReducer.motorSelected)
   if (!type) return null
   return (
     <View style={styles.card}>

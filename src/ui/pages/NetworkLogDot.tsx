@@ -1,10 +1,10 @@
 import { RootNavigation } from '@/data/navigation/root'
-import { APPCONST } from '@/device/system/constants'
+import { IS_FLOATING_BUTTON_DEV, IS_NETWORK_LOG_ENABLE } from '@/device/system/constants'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 
 /** Leads testers from any page to the log of the requests. */
 export function NetworkLogDot() {
-  if (!APPCONST.IS_FLOATING_BUTTON_DEV || !APPCONST.IS_NETWORK_LOG_ENABLE) return null
+  if (!IS_FLOATING_BUTTON_DEV || !IS_NETWORK_LOG_ENABLE) return null
   return (
     <BaseTouch
       onPress={() => RootNavigation.navigate('InfoNetwork')}

@@ -8,5 +8,3 @@ type Pictures = Record<PictureName, ImageSourcePropType> & Record<string, ImageS
 
 /** The app's own pictures by name; a name that it lacks gives nothing. */
 export const imageList = sources as Pictures
-/** The same, for code that knows it by its constant's name. */
-export const IMAGE_LIST = imageList

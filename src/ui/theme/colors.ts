@@ -1,6 +1,6 @@
 import { brand } from '@editions'
 
-export const collection = {
+const collection = {
   mainOld: brand('#D0242A'),
   main: brand('#c12127'),
   softMain: brand('#b94649'),
@@ -56,7 +56,7 @@ export const collection = {
 }
 
 /** In each accent pair `var1` is the strong colour and `var2` its pale ground. */
-export const collectionV2 = {
+const collectionV2 = {
   primary: { var1: brand('#c12127'), var2: brand('#ea868a'), var3: brand('#9b0417') },
   accent: {
     info: { var1: '#2c4382', var2: '#e9edf7' },
@@ -83,7 +83,7 @@ const CHAMPION = 'rgba(128, 8, 3, 1)'
 
 type Gradient = [string, string]
 
-export const membershipTierColor = {
+const membershipTierColor = {
   starter: STARTER,
   starterGradient: [STARTER, 'rgba(67, 165, 236, 1)'] as Gradient,
   rider: RIDER,
@@ -94,7 +94,7 @@ export const membershipTierColor = {
   championGradient: [CHAMPION, 'rgba(216, 86, 80, 1)'] as Gradient,
 }
 
-export const text = {
+const text = {
   default: collection.softblack,
   darkBlack: collection.darkBlack,
   active: collection.main,
@@ -109,12 +109,12 @@ export const text = {
   yellow: collection.yellow,
 }
 
-export const button = {
+const button = {
   background: { default: collection.main, disable: collection.softGray },
   color: { default: collection.white, disable: collection.white },
 }
 
-export const input = {
+const input = {
   border: { default: collection.gray, error: collection.red },
   color: {
     default: collection.softblack,
@@ -124,12 +124,12 @@ export const input = {
   },
 }
 
-export const navigation = {
+const navigation = {
   background: { default: collection.main },
   color: { default: collection.white },
 }
 
-export const maintabs = {
+const maintabs = {
   color: { default: collection.white, active: collection.white },
   border: { color: collection.white },
   background: { default: collection.main },
@@ -146,5 +146,4 @@ export const appColors = {
   maintabs: { ...maintabs },
 }
 
-export type AppColors = typeof appColors
 export type CollectionColor = keyof typeof collection

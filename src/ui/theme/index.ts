@@ -1,4 +1,4 @@
-export { type AppColors, appColors, type CollectionColor } from './colors'
+export { appColors, type CollectionColor } from './colors'
 export { appFonts } from './fonts'
 export { Theme } from './inputs'
 export { appMetrics } from './metrics'

@@ -42,8 +42,6 @@ export function LoadingOverlay({ visible = false, spinnerKey, ...props }: Loadin
   return visible ? <Overlay key={spinnerKey} {...props} /> : null
 }
 
-export { LoadingOverlay as Spinner }
-
 function Overlay({
   cancelable = false,
   onClose,

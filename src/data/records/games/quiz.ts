@@ -1,11 +1,11 @@
-import type { PersonalityAnswerType, PersonalityQuestionType } from '@/helpers/enums'
+import type { PersonalityQuestionType } from '@/helpers/enums'
 
 export interface PersonalityAnswer {
   id: number
   answer?: string
   answer_image?: string
   /** The first answer's type decides how all answers of its question are drawn. */
-  answer_type?: PersonalityAnswerType
+  answer_type?: PersonalityQuestionType
 }
 
 export interface PersonalityQuestion {

@@ -23,7 +23,7 @@ export interface ProfileFormGroup {
   success?: ProfileGroupSuccess
 }
 
-export interface ProfileGroupSuccess {
+interface ProfileGroupSuccess {
   title?: string
   description?: string
   /** The address of a picture, or its name. */

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import type { BundleItemDetail } from '@/data/records/catalogue'
 import { getImageHeight } from '@/device/screen/scale'
-import { APPCONST } from '@/device/system/constants'
+import { dateFormat } from '@/helpers/codes'
 import { formatDate } from '@/helpers/dates'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { HtmlRender } from '@/ui/html/HtmlRender'
@@ -47,7 +47,7 @@ const Voucher = ({ name, logo, end_date, description }: Partial<BundleItemDetail
     <View style={[styles.row, styles.ruled]}>
       <Text size13>Gunakan sebelum</Text>
       <Text semibold size13 black>
-        {end_date ? formatDate(end_date, APPCONST.dateFormat.voucher) : '-'}
+        {end_date ? formatDate(end_date, dateFormat.voucher) : '-'}
       </Text>
     </View>
     <View style={styles.terms}>

@@ -5,7 +5,7 @@ import { alert } from '@/data/popups'
 import { useEwalletsQuery } from '@/data/queries/qris'
 import { afterModal, showModal } from '@/data/queue'
 import type { EventOrderRecord } from '@/data/records/events'
-import APPCONST from '@/device/system/constants'
+import { dateFormat } from '@/helpers/codes'
 import { formatDate, formatEventDate } from '@/helpers/dates'
 import { momentOf } from '@/helpers/deadline'
 import { NavType } from '@/helpers/enums'
@@ -109,7 +109,7 @@ function Payment({ navigation, route, order }: ScreenProps<QrPaymentParams> & { 
       qr={qr_code}
       title="Tiket Event"
       description={start_date ? formatEventDate(`${start_date} ${start_time}`.trim(), 'DD MMMM YYYY, HH:mm') : ''}
-      expires={deadline ? `Batas Bayar: ${formatDate(expired_at, APPCONST.dateFormat.paymentExpires24h)}` : ''}
+      expires={deadline ? `Batas Bayar: ${formatDate(expired_at, dateFormat.paymentExpires24h)}` : ''}
       payment={payment}
       onChooseAgain={() => navigation.navigate('SelectPaymentEvent', { orderId: route.params?.orderId })}
       total={{ label: 'Tiket Event', value: formatPrice(ticket?.total_price ?? 0) }}

@@ -4,7 +4,7 @@ import type { ScreenProps } from '@/data/navigation/feature'
 import { RootNavigation } from '@/data/navigation/root'
 import { afterModal, showModal } from '@/data/queue'
 import type { PersonalityQuestion } from '@/data/records/games/quiz'
-import { PersonalityAnswerType, PersonalityQuestionType } from '@/helpers/enums'
+import { PersonalityQuestionType } from '@/helpers/enums'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Button } from '@/ui/buttons/Button'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
@@ -95,7 +95,7 @@ interface AnswersProps {
 }
 
 function Answers({ question: { answers, question }, chosen, onChoose }: AnswersProps) {
-  const { IMAGE, IMAGE_AND_TEXT, TEXT } = PersonalityAnswerType
+  const { IMAGE, IMAGE_AND_TEXT, TEXT } = PersonalityQuestionType
   const type = answers[0]?.answer_type ?? TEXT
   return (
     <View role="radiogroup" aria-label={question} style={type === IMAGE ? styles.grid : styles.column}>

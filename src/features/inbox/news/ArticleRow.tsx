@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import type { NewsRecord } from '@/data/records/inbox'
-import { APPCONST } from '@/device/system/constants'
+import { dateFormat } from '@/helpers/codes'
 import { formatDate } from '@/helpers/dates'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Text } from '@/ui/kit/Text'
@@ -22,7 +22,7 @@ export const ArticleRow = ({ article, onPress }: Props) => (
         <Text bold main>
           {article.category?.name}
         </Text>
-        {article.created_at ? `  •  ${formatDate(article.created_at, APPCONST.dateFormat.news)}` : ''}
+        {article.created_at ? `  •  ${formatDate(article.created_at, dateFormat.news)}` : ''}
       </AutoSizeText>
       <Text bold black numberOfLines={3}>
         {article.title}

@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import type { NewsRecord } from '@/data/records/inbox'
-import { APPCONST } from '@/device/system/constants'
+import { dateFormat } from '@/helpers/codes'
 import { formatDate, isToday } from '@/helpers/dates'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Text } from '@/ui/kit/Text'
@@ -54,7 +54,7 @@ export function NewsCarouselItem({
               <Text bold size12 white>
                 {isTrendingSection ? 'Trending' : item.category?.name}
               </Text>
-              {date ? `  •  ${isToday(date) ? 'Hari Ini' : formatDate(date, APPCONST.dateFormat.default)}` : ''}
+              {date ? `  •  ${isToday(date) ? 'Hari Ini' : formatDate(date, dateFormat.default)}` : ''}
             </Text>
             <Text semibold size18 white numberOfLines={3} style={[styles.title, styles.shadow]}>
               {item.title}

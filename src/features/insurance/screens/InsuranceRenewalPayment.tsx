@@ -2,8 +2,8 @@ import { useState } from 'react'
 import { useNeeded } from '@/data/hooks/useNeeded'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { alert } from '@/data/popups'
-import { APPCONST } from '@/device/system/constants'
 import { motorsChanged } from '@/features/motor'
+import { dateFormat } from '@/helpers/codes'
 import { addTimezone, formatDate } from '@/helpers/dates'
 import { deadlineOf } from '@/helpers/deadline'
 import { formatPrice } from '@/helpers/numbers'
@@ -44,7 +44,7 @@ export function InsuranceRenewalPayment({ navigation }: ScreenProps) {
       description={question.type === 'mv' ? 'Perpanjang Asuransi Motor' : 'Perpanjang Asuransi Jiwa'}
       expires={
         payment.expired_at
-          ? `Batas Bayar, ${formatDate(addTimezone(payment.expired_at), APPCONST.dateFormat.paymentExpires)}`
+          ? `Batas Bayar, ${formatDate(addTimezone(payment.expired_at), dateFormat.paymentExpires)}`
           : undefined
       }
       payment={waiting}

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import type { ScreenProps } from '@/data/navigation/feature'
 import type { MotorRecord } from '@/data/records/motor'
 import { useAppSelector } from '@/data/store'
-import { APPCONST } from '@/device/system/constants'
+import { OTPConfig } from '@/helpers/codes'
 import { CardMotor } from '../cards/CardMotor'
 import { CardAddMotor } from '../components/DealerMotorsCard'
 import { MotorChoice } from '../components/MotorChoice'
@@ -23,7 +23,7 @@ export function ChooseMotor({ navigation, route }: ScreenProps<ChooseMotorParams
     isEmergency
       ? navigation.navigate('EmergencyServiceForm', { motorData, isMotorDataFill: true })
       : navigation.navigate('VoucherOtpTorve', {
-          type: APPCONST.OTPConfig.type.voucher,
+          type: OTPConfig.type.voucher,
           promo_id: inventory_id,
           motorData,
           voucherCategory_id,

@@ -4,7 +4,7 @@ import type { ScreenProps } from '@/data/navigation/feature'
 import { customNavigate } from '@/data/navigationHelpers'
 import { alert } from '@/data/popups'
 import { useEwalletsQuery } from '@/data/queries/qris'
-import APPCONST from '@/device/system/constants'
+import { dateFormat } from '@/helpers/codes'
 import { formatDate } from '@/helpers/dates'
 import { deadlineOf } from '@/helpers/deadline'
 import { NavType } from '@/helpers/enums'
@@ -51,9 +51,7 @@ export function ContractServiceQR({ navigation }: ScreenProps) {
       qr={info?.qr}
       title="Pembelian Paket Servis"
       description={String(transaction_id ?? '')}
-      expires={
-        info?.expired_at ? `Batas Bayar: ${formatDate(info.expired_at, APPCONST.dateFormat.paymentExpires24h)}` : ''
-      }
+      expires={info?.expired_at ? `Batas Bayar: ${formatDate(info.expired_at, dateFormat.paymentExpires24h)}` : ''}
       payment={payment}
       total={{ label: 'Total Pembayaran', value: formatPrice(wholePrice(info?.price) ?? '0') }}
       // Where nobody knows what a purchase is for, it goes on only this way.

@@ -4,7 +4,7 @@ import type { ProfileRecord } from '@/data/records/profile/profile'
 import { useAppSelector } from '@/data/store'
 import { profileSelector } from '@/data/store/selectors'
 import { automationTesting } from '@/data/testIds'
-import { censorEmail, censorName, censorPhone } from '@/helpers/texts'
+import { censorEmail, censorPhone, maskName } from '@/helpers/texts'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
@@ -58,7 +58,7 @@ function Person({ name, avatar, phone_number: phone, email }: Partial<ProfileRec
       <View style={appStyles.flex1}>
         {name ? (
           <Text {...createAutomationProps(IDS.USER_NAME)} size12 gray numberOfLines={1}>
-            {censorName(name)}
+            {maskName(name)}
           </Text>
         ) : null}
         {contact ? (

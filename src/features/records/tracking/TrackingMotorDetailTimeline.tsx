@@ -104,14 +104,14 @@ function Handover({ entry, onPressCta }: { entry: ServerStep } & Pick<TimelinePr
 }
 
 /** To the motorcycle in the person's account, or to its registration while it isn't there. */
-export function onPressMotorDetail(navigation: ScreenNavigation, motor: DeliveredMotor = {}) {
+function onPressMotorDetail(navigation: ScreenNavigation, motor: DeliveredMotor = {}) {
   const { engine_number, user_motorcycle_id: id } = motor
   if (id) return navigation.navigate('Motor_Detail', { motorData: { id, engine_number } })
   // Whatever stands in the way has been told by then.
   return blocking(addMotorGlobal)(navigation, engine_number).catch(() => undefined)
 }
 
-export function handleTrackDelivery(navigation: ScreenNavigation, order: Order, status?: string) {
+function handleTrackDelivery(navigation: ScreenNavigation, order: Order, status?: string) {
   const { latitude = '', longitude = '', ...position } = order.delivery_tracking ?? {}
   navigation.navigate('TrackingMotorMap', {
     latitude,
@@ -125,7 +125,7 @@ export function handleTrackDelivery(navigation: ScreenNavigation, order: Order, 
   })
 }
 
-export const Cta = ({ label, onPress }: { label: string; onPress: () => unknown }) => (
+const Cta = ({ label, onPress }: { label: string; onPress: () => unknown }) => (
   <BaseTouch onPress={onPress} hitSlop={8} style={styles.cta}>
     <Text bold size13 main>
       {label}

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import type { OrderDealer } from '@/data/records/orders'
-import { APPCONST } from '@/device/system/constants'
+import { DEFAULT_MOTOR_IMAGE } from '@/device/system/constants'
 import { resolveImageUrl } from '@/features/catalogue'
 import { formatPrice } from '@/helpers/numbers'
 import { isUrl, unbroken } from '@/helpers/texts'
@@ -19,7 +19,7 @@ import { trackMotor } from './trackMotor'
 /** What was ordered, at which price, and the way to see how far it has come. */
 export function Brief({ order }: { order: Order }) {
   const { product, color_hex_1, color_hex_2, spk_number } = order
-  const image = product?.image || order.image || APPCONST.DEFAULT_MOTOR_IMAGE
+  const image = product?.image || order.image || DEFAULT_MOTOR_IMAGE
   const dots = [color_hex_1, color_hex_1 && (color_hex_2 || color_hex_1)].filter(Boolean)
   const price = formatPrice(String(product?.price ?? '').split('.')[0], { empty: '-' })
   return (

@@ -7,7 +7,7 @@ import { afterModal, showModal } from '@/data/queue'
 import type { CatalogOrderRecord } from '@/data/records/orders'
 import { useAppSelector } from '@/data/store'
 import type { CartState } from '@/data/store/cart'
-import APPCONST from '@/device/system/constants'
+import { dateFormat } from '@/helpers/codes'
 import { formatDate } from '@/helpers/dates'
 import { deadlineOf } from '@/helpers/deadline'
 import { NavType, OrderStatusCode } from '@/helpers/enums'
@@ -74,7 +74,7 @@ function OrderPayment({ transaction_id = '', payment: due }: CartState['orderCat
   useEffect(() => {
     if (isNews) tellCancelled()
   }, [isNews])
-  const expires = due?.expired_at && formatDate(due.expired_at, APPCONST.dateFormat.paymentExpires24h)
+  const expires = due?.expired_at && formatDate(due.expired_at, dateFormat.paymentExpires24h)
   return (
     <QrisPage
       onBack={goHome}

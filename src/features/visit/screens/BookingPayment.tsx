@@ -5,8 +5,8 @@ import { RootNavigation } from '@/data/navigation/root'
 import { useEwalletsQuery, useHowToPayQuery } from '@/data/queries/qris'
 import { afterModal, showModal } from '@/data/queue'
 import type { BookingPaymentInfo } from '@/data/records/booking'
-import APPCONST from '@/device/system/constants'
 import { bookingsChanged, bookingTypeValue } from '@/features/booking'
+import { dateFormat } from '@/helpers/codes'
 import { formatDate } from '@/helpers/dates'
 import { deadlineOf } from '@/helpers/deadline'
 import { formatPrice } from '@/helpers/numbers'
@@ -119,7 +119,7 @@ function Code({ booking, info, navigation }: CodeProps) {
     onExpired: chooseAgain,
   })
 
-  const day = formatDate(order?.date_book, APPCONST.dateFormat.payment) || '-'
+  const day = formatDate(order?.date_book, dateFormat.payment) || '-'
   return (
     <QrisPage
       header={isDownPayment ? 'Bayar DP' : 'Bayar'}
@@ -128,7 +128,7 @@ function Code({ booking, info, navigation }: CodeProps) {
       onChooseAgain={chooseAgain}
       title={order?.torve || '-'}
       description={`Booking ${day}, ${order?.time_slot || '-'}`}
-      expires={expired_at && `Batas Bayar, ${formatDate(expired_at, APPCONST.dateFormat.paymentExpires)}`}
+      expires={expired_at && `Batas Bayar, ${formatDate(expired_at, dateFormat.paymentExpires)}`}
       payment={payment}
       total={qr ? { label: isDownPayment ? 'DP Servis' : 'Biaya Servis', value: price } : undefined}
       howToPay={howToPay}

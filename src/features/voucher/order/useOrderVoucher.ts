@@ -1,7 +1,7 @@
 import type { VoucherRecord } from '@/data/records/voucher'
 import { useAppSelector } from '@/data/store'
 import { bookingAction, selectedVoucherAction } from '@/data/store/actions'
-import { type VoucherGroup, type VoucherTypes, voucherFlag, voucherFrom, voucherGroup } from '@/helpers/enums'
+import { type VoucherGroup, type VoucherType, voucherFlag, voucherFrom, voucherGroup } from '@/helpers/enums'
 import { DEFAULT_VOUCHER_TYPE, isSameVoucher } from '../rules/selection'
 
 /** The one voucher of an order that is being prepared, and the one that is looked at. */
@@ -17,9 +17,9 @@ export function useOrderVoucher() {
     viewed,
     applied,
     isApplied,
-    appliedTo: (ofType: VoucherTypes) => (applied && slice.selected?.voucherType === ofType ? [applied] : []),
+    appliedTo: (ofType: VoucherType) => (applied && slice.selected?.voucherType === ofType ? [applied] : []),
     /** What is looked at is not applied by that. */
-    view: (voucher: VoucherRecord, ofType: VoucherTypes, ofGroup: VoucherGroup) =>
+    view: (voucher: VoucherRecord, ofType: VoucherType, ofGroup: VoucherGroup) =>
       selectedVoucherAction.setSelectedVoucher(
         voucher,
         ofType,

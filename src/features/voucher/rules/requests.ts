@@ -1,5 +1,5 @@
 import type { BookingVoucherUpdate, PromoQuestion, VoucherQuestion, VoucherRecord } from '@/data/records/voucher'
-import { VoucherTypes } from '@/helpers/enums'
+import { type VoucherType, voucherType } from '@/helpers/enums'
 import { type BookingInProgress, type CreatedBooking, generateParamForH2 } from '@/helpers/trade/bookings'
 import { contentOf } from './selection'
 
@@ -21,7 +21,7 @@ interface CatalogueChoice {
 
 /** Everything that decides which vouchers fit an order. */
 export interface OrderInQuestion {
-  type: VoucherTypes
+  type: VoucherType
   params?: OrderParams
   booking?: BookingInProgress | null
   bookingDetail?: CreatedBooking | null
@@ -45,10 +45,10 @@ const referenceOf = (catalogue: OrderInQuestion['catalogue']) => catalogue?.city
 /** Asks which of the person's own vouchers fit. */
 export function createVoucherInventoryPayload(order: OrderInQuestion): VoucherQuestion | undefined {
   const { type, params, booking, bookingDetail, catalogue } = order
-  if (type === VoucherTypes.H1) return { type: 'h1', data: { reference_id: referenceOf(catalogue) } }
-  if (type === VoucherTypes.H2)
+  if (type === voucherType.H1) return { type: 'h1', data: { reference_id: referenceOf(catalogue) } }
+  if (type === voucherType.H2)
     return generateParamForH2({ type: 'h2' }, booking, bookingDetail, Boolean(params?.isBookingCreated))
-  if (type === VoucherTypes.H3) return { type: 'h3', data: { city_id: params?.city_id ?? null } }
+  if (type === voucherType.H3) return { type: 'h3', data: { city_id: params?.city_id ?? null } }
   return undefined
 }
 
@@ -75,15 +75,15 @@ export function createVoucherAvailPromoPayload(order: OrderInQuestion, code?: st
     ...(price > 0 && { max_price: price }),
     is_show_disable: true,
   }
-  if (type === VoucherTypes.H1) {
+  if (type === voucherType.H1) {
     const motor = Object.entries(catalogue?.motorSelected ?? {}).filter(([name]) => !UNSENT.includes(name))
     return { ...common, type: 'h1', motor_data: Object.fromEntries(motor), reference_id: referenceOf(catalogue) }
   }
-  if (type === VoucherTypes.H2) {
+  if (type === voucherType.H2) {
     const book_date = params?.bookingDate || booking?.schedule?.date || null
     return { ...common, type: 'h2', book_date, ...bookingFields(order) }
   }
-  if (type === VoucherTypes.H3) return { ...common, type: 'h3', city_id: params?.city_id ?? null }
+  if (type === voucherType.H3) return { ...common, type: 'h3', city_id: params?.city_id ?? null }
   return undefined
 }
 

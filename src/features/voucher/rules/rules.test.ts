@@ -1,5 +1,5 @@
 import type { VoucherRecord } from '@/data/records/voucher'
-import { type VoucherGroup, VoucherTypes, voucherFlag, voucherGroup } from '@/helpers/enums'
+import { type VoucherGroup, voucherFlag, voucherGroup, voucherType } from '@/helpers/enums'
 import { getVoucherCategoryOld } from './categories'
 import { toEntry } from './entries'
 import { parseVoucherData } from './order'
@@ -66,7 +66,7 @@ describe('what the picker lets choose', () => {
 })
 
 describe('asking for vouchers', () => {
-  const { H1, H2, H3, ORVELPAY } = VoucherTypes
+  const { H1, H2, H3, ORVELPAY } = voucherType
   const booking = {
     motorSelected: { id: 5, engine_number: 'E1', contract_service: [] },
     schedule: { date: '2026-01-05', time: { time: '09:00' } },
@@ -147,7 +147,7 @@ describe('the voucher card of an order', () => {
   const { PRIVATE, GENERAL } = voucherGroup
   const choice = (voucher: object, group: VoucherGroup = PRIVATE, more: object = {}) => ({
     selectedVoucher: voucher,
-    voucherType: VoucherTypes.H3,
+    voucherType: voucherType.H3,
     voucherGroup: group,
     voucherFlag: voucherFlag.SELECT,
     ...more,
@@ -157,7 +157,7 @@ describe('the voucher card of an order', () => {
   it.each([
     ['offers to look, with nothing chosen', undefined, 0, offer],
     ['counts what is there', undefined, 5, { ...offer, voucherTitle: '5 Voucher Tersedia' }],
-    ['ignores the voucher of another order', choice({}, PRIVATE, { voucherType: VoucherTypes.H1 }), 0, offer],
+    ['ignores the voucher of another order', choice({}, PRIVATE, { voucherType: voucherType.H1 }), 0, offer],
     ['ignores a voucher that is only looked at', choice({}, PRIVATE, { voucherFlag: voucherFlag.VIEW }), 0, offer],
     [
       'tells name, terms and discount of a held one',
@@ -178,7 +178,7 @@ describe('the voucher card of an order', () => {
       { voucherTitle: 'Promo 1', voucherDescription: null, voucherDiscountValue: 0 },
     ],
   ])('%s', (_, selection, count, card) => {
-    expect(parseVoucherData(selection, VoucherTypes.H3, count)).toEqual(card)
+    expect(parseVoucherData(selection, voucherType.H3, count)).toEqual(card)
   })
 })
 

@@ -1,9 +1,9 @@
 import type { DealRecord, VoucherContent, VoucherRecord } from '@/data/records/voucher'
 import { buildConfig } from '@/device/system/build'
-import { VoucherTypes } from '@/helpers/enums'
+import { voucherType } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
 
-export const DEFAULT_VOUCHER_TYPE = VoucherTypes.H2
+export const DEFAULT_VOUCHER_TYPE = voucherType.H2
 /** How many vouchers one booking may have, where the dealer's configuration doesn't say. */
 export const DEFAULT_MAX_VOUCHER_STACKING = buildConfig.voucherStacking
 

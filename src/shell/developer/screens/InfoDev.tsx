@@ -1,5 +1,5 @@
 import type { ScreenProps } from '@/data/navigation/feature'
-import { APPCONST } from '@/device/system/constants'
+import { IS_NETWORK_LOG_ENABLE } from '@/device/system/constants'
 import { Row } from '@/shell/developer/Rows'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 
@@ -10,7 +10,7 @@ export function InfoDev({ navigation, route }: ScreenProps<{ from?: 'login' } | 
     <BaseTemplate headerOptions={{ title: 'Dev Info', back: true }} scrolling>
       <Row text="Upload Media" onPress={() => navigation.navigate('InfoCamera')} />
       <Row text="Info" onPress={() => navigation.navigate('InfoLanding', { typeScreen: 'dev_info' })} />
-      {APPCONST.IS_NETWORK_LOG_ENABLE ? (
+      {IS_NETWORK_LOG_ENABLE ? (
         <>
           <Row
             text="Network Logger"

@@ -1,3 +1,4 @@
+import { fastest, pace } from '../../scripts/jest/pace'
 import orcFinder, { type OcrTextBlock } from './idCard'
 
 const block = (value: string, x = 0, y = 0, type = 'block'): OcrTextBlock => ({
@@ -52,4 +53,14 @@ it('finds the name by its label when the number is unreadable', () => {
     gender: 'f',
   })
   expect(orcFinder([])).toMatchObject({ all: '', province: null, nik_inner: null, name: null, gender: 'm' })
+})
+
+it.each([
+  ['blanks', `JL${' '.repeat(50_000)}`],
+  ['letters', 'JL'.repeat(25_000)],
+  ['dates', '17-08-'.repeat(10_000)],
+  ['lines', `JL NO.\n${'17-08-90\n'.repeat(5_000)}`],
+])('reads a camera frame full of %s at once', (_, value) => {
+  const blocks = [{ type: 'block', value, bounds: { origin: { x: 0, y: 0 } } }]
+  expect(fastest(() => orcFinder(blocks))).toBeLessThan(30 * pace())
 })

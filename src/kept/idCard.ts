@@ -1,4 +1,4 @@
-import { wibNow } from '../dates'
+import { wibNow } from '@/helpers/dates'
 /** A piece of text that the camera recognised, with its place on the view. */
 export interface OcrTextBlock {
   type: string

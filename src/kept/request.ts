@@ -1,0 +1,41 @@
+import type { Reply } from '@/data/records/reply'
+import { getOptions, httpRequest, type RequestOptions } from '@/data/request'
+import { httpHeader } from '@/data/request/headers'
+import { getFreshEncConfig, getLocalEncConfig, openReply, type SecureConfig } from '@/data/request/secure'
+import type { RequestFunction } from '@/data/request/types'
+import { queryOf, sealed, secure, withBody } from '@/data/request/verbs'
+import { buildConfig } from '@/device/system/build'
+
+const NEWS = {
+  url: process.env.EXPO_PUBLIC_NEWS_URL || buildConfig.API_URL,
+  key: process.env.EXPO_PUBLIC_NEWS_KEY || '',
+}
+
+export const newsRequest =
+  (path: string) =>
+  async (options?: RequestOptions & { params?: Record<string, unknown> }): Promise<Reply> => {
+    const { Authorization: _, ...headers } = httpHeader()
+    return httpRequest({
+      ...getOptions(options),
+      url: NEWS.url + path + queryOf({ apiKey: NEWS.key, ...options?.params }),
+      fetchOptions: { method: 'get', headers },
+    })
+  }
+
+// React Native and browsers spell only the older methods in capitals for themselves.
+export const patch = withBody('PATCH')
+export const del = withBody('delete')
+
+const opening =
+  (send: (path: string) => RequestFunction) =>
+  (path: string): RequestFunction =>
+  async (...call) =>
+    openReply(await send(path)(...call))
+
+/** As `secure`, with the answer opened. */
+export const postSecurity = opening(secure)
+export const delSecurity = opening(sealed('delete'))
+
+/** The configuration of the last secure request while it is fresh, else a new one. */
+export const getEncConfig = async (options?: RequestOptions | null): Promise<SecureConfig | null> =>
+  (options?.local !== false && getLocalEncConfig()) || getFreshEncConfig()
