@@ -59,7 +59,7 @@ export function TrackingSteps({ steps, testID, stepTestID }: Props) {
 const { black, gray, orange_v2, softblack, softGray, white } = appColors.collection
 const ICON = 24
 /** With more steps than these, the labels of neighbours would run together on a small phone. */
-const FIT = 5
+const FIT = 4
 
 /** A piece of the line has the colour of the step that it leads to. */
 const colourOf = (active: boolean) => ({ backgroundColor: active ? orange_v2 : softGray })
