@@ -79,5 +79,5 @@ export async function checkPaid(id: Id, category: InsuranceCategoryType, motorId
   // Nothing else tells whether it is paid: that isn't a no.
   if (!motorId) throw networkFailure()
   const waiting = findPurchase(await loadHeld(category, motorId), id)
-  if (waiting && waiting.status !== InsurancePurchaseStatus.active) throw unpaid()
+  if (waiting && waiting.status?.toLowerCase() !== InsurancePurchaseStatus.active) throw unpaid()
 }

@@ -84,7 +84,7 @@ export function ListAssurance({ data, ...props }: ListAssuranceProps) {
       {isPurchase ? (
         <View style={styles.footer}>
           <Button bordered full text="Lihat Detail" onPress={props.actionDetail} style={styles.fill} />
-          {insurance.status === InsurancePurchaseStatus.accepted ? (
+          {insurance.status?.toLowerCase() === InsurancePurchaseStatus.accepted ? (
             <Button full text="Bayar" onPress={props.actionPay} style={styles.fill} />
           ) : null}
         </View>

@@ -43,7 +43,9 @@ export function InsurancePending({ navigation, route }: ScreenProps<PendingParam
       }}
       badge={<Status status={purchase.status} />}
       button={
-        purchase.status === InsurancePurchaseStatus.accepted ? { text: 'BAYAR SEKARANG', onPress: pay } : undefined
+        purchase.status?.toLowerCase() === InsurancePurchaseStatus.accepted
+          ? { text: 'BAYAR SEKARANG', onPress: pay }
+          : undefined
       }
     />
   )

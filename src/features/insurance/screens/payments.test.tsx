@@ -5,6 +5,7 @@ import { FETCH } from '@/data/fetch'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { closeModals } from '../../../../scripts/jest/closeModals'
 import { standInNavigation } from '../../../../scripts/jest/standIns'
+import { openPurchasePayment } from '../purchase/payment'
 import { keepRenewal } from '../renewal/record'
 import { InsurancePurchaseQris } from './InsurancePurchaseQris'
 import { InsuranceRenewalPayment } from './InsuranceRenewalPayment'
@@ -33,4 +34,13 @@ test('a fresh code can be paid whatever zone its end is told in', () => {
   const params = { id: 1, motorId: 1, qrCode: 'QR', expiryTime: 600, expired_at }
   open(<InsurancePurchaseQris navigation={navigation as never} route={{ params } as never} />)
   expect(screen.getByText(/00 : (10 : 00|09 : 5\d)/)).toBeTruthy()
+})
+
+test.each([
+  ['PENDING', 'InsurancePurchaseQris'],
+  ['pending', 'InsurancePurchaseQris'],
+  [null, 'InsurancePurchasePaymentList'],
+])('a purchase whose payment is %s is paid on %s', (status, page) => {
+  openPurchasePayment(navigation as never, { id: 1 }, status)
+  expect(navigation.navigate).toHaveBeenLastCalledWith(page, expect.anything())
 })
