@@ -4,8 +4,6 @@ import { sendOnce } from '@/data/request/once'
 import type { RequestFunction, RequestOptions } from '@/data/request/types'
 import { fileUpload, get, googleRequest, post, secure } from '@/data/request/verbs'
 
-export { FETCHCONFIG } from '@/data/request/config'
-
 const VERBS: Record<Verb, (path: string) => RequestFunction> = {
   get,
   post,

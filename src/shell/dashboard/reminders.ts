@@ -1,6 +1,5 @@
 import { useEffect } from 'react'
 import { appStore, hasShownCreatePasswordModalAtom, hasShownJorfReminderModalAtom } from '@/data/atoms'
-import { FETCH } from '@/data/fetch'
 import { useModalQueue } from '@/data/homeModals'
 import { useDashboardState } from '@/data/hooks/useDashboardState'
 import { RootNavigation } from '@/data/navigation/root'
@@ -12,6 +11,7 @@ import type { ProfileRecord } from '@/data/records/profile/profile'
 import { STORAGE, StorageKeys } from '@/device/storage/storage'
 import { oneAtATime } from '@/helpers/oneAtATime'
 import { normalizeBoolean } from '@/helpers/params'
+import { remindOfInstallments } from '@/shell/api'
 
 const createPassword = ({ phone_number: phone, email }: Partial<ProfileRecord>) =>
   RootNavigation.navigate('UserSelectTypePassword', {
@@ -58,7 +58,7 @@ const onlyOne = oneAtATime()
 const switchReminderOn = () =>
   onlyOne(async () => {
     try {
-      await FETCH.postToggleReminder({ showLoading: true, loadingType: 'block' }, { installment_reminder: '1' })
+      await remindOfInstallments()
       showModal({
         ...SHEET,
         title: 'Pengingat Berhasil Diaktifkan!',

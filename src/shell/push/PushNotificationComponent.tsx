@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent } from 'react'
-import { FETCH } from '@/data/fetch'
 import { rodanaPushNotification } from '@/data/push/display'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { showModal } from '@/data/queue'
@@ -11,6 +10,7 @@ import { type PushMessage, push } from '@/device/messages/push'
 import { consoleWarn } from '@/device/reports/log'
 import { Tracker } from '@/device/reports/tracker'
 import { requestPermissions } from '@/device/system/permissions'
+import { sendPushToken } from '@/shell/api'
 
 interface Props {
   onNotification: (message: NotificationMessage, appState: NotifAppState) => void
@@ -50,7 +50,7 @@ function useTokenUpload(tell: Props['notifPermission']) {
     // The one that is known may have ended with the session before.
     const current = await ownPushToken()
     if (current !== known) tell(current, true)
-    else await FETCH.firebaseToken({ forceLogoutDisabled: true }, { token: current })
+    else await sendPushToken(current)
   })
   useEffect(() => {
     // Nobody waits for the answer; the next change of either token tries again.

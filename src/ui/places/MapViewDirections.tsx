@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import { FETCHCONFIG } from '@/data/fetch'
+import { FETCHCONFIG } from '@/data/request/config'
 import { type Coordinate, MapPolyline } from '@/device/maps/map'
 import { decodePolyline } from '@/helpers/polyline'
 

@@ -1,12 +1,11 @@
 import { View } from 'react-native'
-import { FETCH } from '@/data/fetch'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { alert, defaultError } from '@/data/popups'
-import { createFormData } from '@/data/request/formData'
 import { useAppSelector } from '@/data/store'
 import type { PickedPicture } from '@/device/storage/files'
 import { getLastArray } from '@/helpers/lists'
 import { sizeToScreenRatio } from '@/helpers/screens'
+import { uploadPicture } from '@/shell/api'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { Img } from '@/ui/pictures/Img'
@@ -15,10 +14,7 @@ import { appMetrics, appStyles } from '@/ui/theme'
 async function send(picture: PickedPicture) {
   const fileName = getLastArray(picture.uri.split('/')) ?? picture.fileName
   try {
-    const answer = await FETCH.uploadMedia(
-      { showLoading: true, loadingType: 'block' },
-      await createFormData({ ...picture, fileName }),
-    )
+    const answer = await uploadPicture({ ...picture, fileName })
     alert('Success', JSON.stringify(answer, null, 2))
   } catch (error) {
     defaultError(error)

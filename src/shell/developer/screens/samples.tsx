@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { View } from 'react-native'
-import { FETCH } from '@/data/fetch'
+import { sendSample } from '@/shell/api'
 import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { DetailTemplate } from '@/ui/pages/DetailTemplate'
@@ -31,7 +31,7 @@ export const BaseContainer = () => (
 /** Sends one plain request each time it opens, for whoever watches the network log. */
 export function Test() {
   useEffect(() => {
-    FETCH.kpbCheck({}, { engine_number: null }).catch(() => {})
+    sendSample().catch(() => {})
   }, [])
   return (
     <BaseTemplate headerOptions={{ title: 'Component collection List', back: true }}>

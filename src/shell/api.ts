@@ -1,0 +1,15 @@
+import { FETCH } from '@/data/fetch'
+import { createFormData } from '@/data/request/formData'
+import type { UploadFile } from '@/device/storage/files'
+
+const BLOCKING = { showLoading: true, loadingType: 'block' } as const
+
+/** Where messages for the signed-in person go. */
+export const sendPushToken = (token: string) => FETCH.firebaseToken({ forceLogoutDisabled: true }, { token })
+
+export const remindOfInstallments = () => FETCH.postToggleReminder(BLOCKING, { installment_reminder: '1' })
+
+export const uploadPicture = async (picture: UploadFile) => FETCH.uploadMedia(BLOCKING, await createFormData(picture))
+
+/** A plain request, for whoever watches the network log. */
+export const sendSample = () => FETCH.kpbCheck({}, { engine_number: null })
