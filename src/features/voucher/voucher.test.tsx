@@ -25,6 +25,7 @@ import { setUserSelectedVouchers, takeForOrder } from './order/selectedVouchers'
 import type { BookingVoucherParams } from './params'
 import { BookingVoucher } from './screens/BookingVoucher'
 import { OrderVoucher } from './screens/OrderVoucher'
+import { VoucherUserDetail } from './screens/VoucherUserDetail'
 
 const navigation = standInNavigation()
 const chosen = () => (store.getState().userFlow.userSelectedVouchers as VoucherRecord[] | undefined)?.map(nameOf)
@@ -115,6 +116,28 @@ describe('applying the chosen vouchers', () => {
     )
     expect(applyCallback.mock.calls[0][0].map(nameOf)).toEqual([OIL])
   })
+
+  it('congratulates nobody who goes on without one', async () => {
+    const replace = jest.spyOn(RootNavigation, 'replace').mockImplementation(() => {})
+    const applyConfirmationCallback = jest.fn()
+    openPicker({ applyConfirmation: true, applyConfirmationCallback })
+    fireEvent.click(await screen.findByText('Lanjut Tanpa Voucher'))
+    await waitFor(() => expect(applyConfirmationCallback).toHaveBeenCalled())
+    expect(replace).not.toHaveBeenCalled()
+  })
+})
+
+it('shows no code of a voucher that was used on another phone, and says what became of it', async () => {
+  const isCode = (voucher: HeldVoucher) => !voucher.serves && voucherRecord(voucher).voucher?.code
+  const held = state.vouchers.find((each) => each.person === PEOPLE.budi && !each.usedAt && isCode(each)) as HeldVoucher
+  const route = { key: '', name: 'BlankPage' as const, params: { data: voucherRecord(held) } }
+  render(<VoucherUserDetail navigation={navigation as never} route={route} />, { wrapper: AppProviders })
+  const button = await screen.findByText('Gunakan')
+  await waitFor(() => expect(rodanaQueryClient.isFetching()).toBe(0))
+  spendVoucher(held)
+  fireEvent.click(button)
+  await waitFor(() => expect(appStore.get(modalAtom).data?.title).toBe('Voucher tidak bisa digunakan lagi'))
+  expect(await screen.findByText('Sudah Digunakan')).toBeVisible()
 })
 
 it('warns when nobody knows whether a purchase was made, and takes no points twice', async () => {

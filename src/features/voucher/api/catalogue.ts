@@ -19,8 +19,8 @@ const TADA_QUERY_KEY = 'tada'
 type Id = number | string
 
 /** Used and lapsed vouchers. */
-export const useVoucherHistoryQuery = () =>
-  useQuery({ ...LIVE, queryKey: [VOUCHER_HISTORY_QUERY_KEY], queryFn: () => FETCH.getVoucherHistory() })
+export const useVoucherHistoryQuery = (enabled = true) =>
+  useQuery({ ...LIVE, queryKey: [VOUCHER_HISTORY_QUERY_KEY], queryFn: () => FETCH.getVoucherHistory(), enabled })
 
 /** The catalogue's categories, and its latest deals in `deals.data`. */
 export const useDealsQuery = () => useQuery({ queryKey: [VOUCHER_DEAL_QUERY_KEY], queryFn: () => FETCH.getDeal() })

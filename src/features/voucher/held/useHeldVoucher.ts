@@ -1,28 +1,51 @@
 import { useState } from 'react'
+import { blocking } from '@/data/blocking'
 import { RootNavigation } from '@/data/navigation/root'
 import { alert, defaultError } from '@/data/popups'
+import { useVoucherInventoryQuery } from '@/data/queries/vouchers'
 import type { VoucherRecord } from '@/data/records/voucher'
 import { begin } from '@/data/store'
 import { Link } from '@/device/apps/links'
 import { voucherGroup } from '@/helpers/enums'
+import { useVoucherHistoryQuery } from '../api/catalogue'
 import { dealRequests } from '../api/deals'
+import type { VoucherPlace } from '../openers'
 import { takeForOrder } from '../order/selectedVouchers'
 import type { HeldVoucherParams } from '../params'
 import { showClaimPopup, showVoucherCode } from '../popups'
+import { findHeld } from '../rules/selection'
 import { domainOf, wayToUse } from '../rules/wayToUse'
 
-/** What the button of a held voucher does, and whether the voucher was used up by it. */
-export function useHeldVoucher(voucher: VoucherRecord, params: NonNullable<HeldVoucherParams>) {
-  const [spent, setSpent] = useState<{ code?: string | null }>()
+/** The voucher as it is now: one that isn't held any more was used, perhaps on another phone, or has run out. */
+function useVoucherNow(given: VoucherRecord, opened: VoucherPlace) {
+  const [openedAt] = useState(Date.now)
+  const { inventory_id } = given
+  const isHeld = opened === 'inventory' && inventory_id !== undefined
+  const { data, dataUpdatedAt, refetch } = useVoucherInventoryQuery({}, { enabled: isHeld, alwaysFresh: true })
+  const held = findHeld(data?.data, inventory_id)
+  const isPast = opened === 'history' || (isHeld && !held && dataUpdatedAt > openedAt)
+  const past = findHeld(useVoucherHistoryQuery(isPast).data?.data, inventory_id)
+  return {
+    voucher: (held ?? past)?.voucher ?? given,
+    type: isPast ? ('history' as const) : ('inventory' as const),
+    /** Where nobody can say, what is known counts. */
+    isStillHeld: async () => {
+      const answer = await refetch()
+      return answer.isError || Boolean(findHeld(answer.data?.data, inventory_id))
+    },
+  }
+}
+
+/** A voucher that the person holds or held, as it is now, and what its button does. */
+export function useHeldVoucher(given: VoucherRecord, params: NonNullable<HeldVoucherParams>) {
+  const { voucher, type, isStillHeld } = useVoucherNow(given, params.type ?? 'inventory')
   const { inventory_id } = voucher
-  const { code, link } = { ...voucher.voucher, ...spent }
-  const isUsedUp = params.type === 'history' || Boolean(spent)
+  const { code, link } = voucher.voucher ?? {}
+  const isUsedUp = type === 'history'
 
   const spend = async () => {
     const { data } = await dealRequests.spend(inventory_id ?? '')
-    const answer = { code: data?.voucher?.code ?? code }
-    setSpent(answer)
-    return answer.code
+    return data?.voucher?.code ?? code
   }
 
   const claimLink = async () => {
@@ -55,5 +78,9 @@ export function useHeldVoucher(voucher: VoucherRecord, params: NonNullable<HeldV
       return spend().then((given) => showVoucherCode(given ?? '-'), defaultError)
     },
   }
-  return { use: uses[wayToUse(voucher)], isSpent: Boolean(spent) }
+  const use = async () => {
+    if (isUsedUp || (await blocking(isStillHeld)())) return uses[wayToUse(voucher)]()
+    alert('Voucher tidak bisa digunakan lagi', 'Voucher ini sudah dipakai atau masa berlakunya sudah habis.')
+  }
+  return { voucher, type, use }
 }

@@ -28,7 +28,9 @@ export const applyVouchers = blocking(
       // A booking that exists keeps its vouchers itself.
       if (!params.created) await setUserSelectedVouchers(vouchers)
       leave()
-      if (params.applyConfirmation) showApplied(params)
+      if (!params.applyConfirmation) return
+      if (vouchers.length) showApplied(params)
+      else params.applyConfirmationCallback?.()
     } catch (error) {
       defaultError(error)
     }

@@ -13,7 +13,7 @@ import { VoucherPage } from '../components/VoucherPage'
 import { useHeldVoucher } from '../held/useHeldVoucher'
 import type { HeldVoucherParams } from '../params'
 import { contentOf } from '../rules/selection'
-import { buttonOf, wayToUse } from '../rules/wayToUse'
+import { buttonOf } from '../rules/wayToUse'
 
 /** A voucher that the person holds or held, and the way to use it. */
 export function VoucherUserDetail({ route }: ScreenProps<HeldVoucherParams>) {
@@ -30,22 +30,19 @@ interface Props {
   place: Omit<NonNullable<HeldVoucherParams>, 'data' | 'id'>
 }
 
-function HeldVoucher({ voucher, place }: Props) {
-  const { type = 'inventory', voucherType } = place
-  const { use, isSpent } = useHeldVoucher(voucher, place)
+function HeldVoucher({ voucher: given, place }: Props) {
+  const { voucher, type, use } = useHeldVoucher(given, place)
   const { type: dealType, expiry_date } = contentOf(voucher)
-  const status = isSpent ? 'Sudah Digunakan' : voucher.status
-  // Money that is in the wallet can't be taken twice; a code or a page may be wanted again.
-  const isGone = isSpent && wayToUse(voucher) === 'wallet'
+  const { status } = voucher
   // A link may tell of a deal that the person doesn't hold.
-  const button = voucher.inventory_id ? buttonOf(voucher, { type, voucherType }) : undefined
+  const button = voucher.inventory_id ? buttonOf(voucher, { ...place, type }) : undefined
   const [label, day] = type === 'inventory' ? ['Digunakan sebelum', expiry_date] : ['Digunakan pada', voucher.used_at]
   return (
     <VoucherPage
       voucher={voucher}
       date={{ label, value: day ? formatDate(day, 'DD MMM YYYY') : '-' }}
       highlight={dealType !== 'torve' && status ? <Status text={status} /> : null}
-      button={button && { ...button, disabled: button.disabled || isGone, onPress: use }}
+      button={button && { ...button, onPress: use }}
     >
       {voucher.qr_code ? <ScannedCode code={voucher.qr_code} text={voucher.qr_string} /> : null}
     </VoucherPage>
