@@ -4,6 +4,8 @@ import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { useRemoteConfigQuery } from '@/data/queries/useRemoteConfigQuery'
 import type { MbbvTransaction } from '@/data/records/homecoming'
 import { normalizeBoolean } from '@/helpers/params'
+import type { HomecomingFlags } from '../params'
+import { paymentState } from '../rules/order'
 import { mbbvQueryKeys } from './keys'
 import { mbbvService } from './mbbvService'
 
@@ -28,6 +30,13 @@ export function useMBBVTransactionDetailQuery(options: { enabled?: boolean } = {
   const isOpen = useIsHomecomingOpen()
   const { enabled } = { enabled: true, ...options }
   return useQuery({ ...CURRENT, enabled: isOpen && Boolean(enabled), staleTime: 0 })
+}
+
+/** Whether somebody has a ticket, or still has to pay one. What the page before knew counts until the answer is there. */
+export function useHasOrder({ hasPendingTrx, hasPaidTrx }: NonNullable<HomecomingFlags> = {}): boolean {
+  const { data } = useMBBVTransactionDetailQuery()
+  const state = paymentState(data)
+  return data === undefined ? Boolean(hasPendingTrx || hasPaidTrx) : state === 'pending' || state === 'paid'
 }
 
 /** The order with this id, also a former one; without an id, the current one. */

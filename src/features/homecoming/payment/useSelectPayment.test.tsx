@@ -2,7 +2,7 @@ import { NavigationContext } from '@react-navigation/native'
 import { act, renderHook, waitFor } from '@testing-library/react'
 import type { ReactNode } from 'react'
 import { appStore, modalAtom } from '@/data/atoms'
-import { forgetQueries } from '@/data/queries/queryClient'
+import { forgetQueries, lookForNews } from '@/data/queries/queryClient'
 import { hideModal } from '@/data/queue'
 import { userAction } from '@/data/store/actions'
 import { reset, state } from '../../../../demo/server/state'
@@ -10,7 +10,7 @@ import { connectApp, disturb, tokenOf } from '../../../../demo/server/testing'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { closeModals } from '../../../../scripts/jest/closeModals'
 import { pressModal } from '../../../../scripts/jest/pressModal'
-import { fetchHomecomingTransactionDetail } from '../api/order'
+import { fetchHomecomingTransactionDetail, useHasOrder } from '../api/order'
 import { useMBBVOrderCancelMutation } from '../api/payment'
 import { useHomecomingTicket } from '../ticket/useHomecomingTicket'
 import { useSelectPayment } from './useSelectPayment'
@@ -129,4 +129,13 @@ test('whoever cancels a ticket keeps the one that was ordered elsewhere meanwhil
   act(() => pressModal('onButtonPressNo'))
   await waitFor(() => expect(modal().data?.text).toBe('Pesanan ini sudah dibatalkan'))
   expect(later.cancelledAt).toBeUndefined()
+})
+
+test('whoever has no order any more may register again, whatever the page before knew', async () => {
+  await begin('homecoming-qris')
+  const { result } = renderHook(() => useHasOrder({ hasPaidTrx: true }), { wrapper })
+  expect(result.current).toBe(true)
+  Object.assign(state.homecomingOrders.find(({ id }) => id === 4803) ?? {}, { cancelledAt: new Date().toISOString() })
+  await act(() => lookForNews())
+  await waitFor(() => expect(result.current).toBe(false))
 })

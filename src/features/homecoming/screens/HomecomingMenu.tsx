@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { Link } from '@/device/apps/links'
@@ -6,14 +5,15 @@ import { buildConfig } from '@/device/system/build'
 import { normalizeBoolean } from '@/helpers/params'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { appStyles } from '@/ui/theme'
+import { useHasOrder } from '../api/order'
 import type { HomecomingFlags } from '../params'
 import { EntryCard } from '../programme/EntryCard'
 
 /** What one can do in the programme. Whoever has a ticket, or still has to pay one, can't register again. */
 export function HomecomingMenu({ navigation, route }: ScreenProps<HomecomingFlags>) {
   const { homecoming } = useMdConfig()
-  const [{ hasPendingTrx = false, hasPaidTrx = false }] = useState(route.params ?? {})
-  const canRegister = normalizeBoolean(homecoming?.hasRegistration) && !hasPendingTrx && !hasPaidTrx
+  const hasOrder = useHasOrder(route.params)
+  const canRegister = normalizeBoolean(homecoming?.hasRegistration) && !hasOrder
 
   return (
     <BaseTemplate
@@ -33,7 +33,7 @@ export function HomecomingMenu({ navigation, route }: ScreenProps<HomecomingFlag
           title="Tiket Mudik Balik"
           description="Daftarkan dirimu segera!"
           info="Ada kursi tambahan khusus <b>level racer & champion</b>"
-          onPress={() => navigation.navigate('HomecomingTerm', { hasPendingTrx, hasPaidTrx })}
+          onPress={() => navigation.navigate('HomecomingTerm', route.params)}
         />
       ) : null}
       {normalizeBoolean(homecoming?.hasMotorTracking) ? (

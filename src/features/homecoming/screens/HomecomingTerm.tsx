@@ -14,10 +14,9 @@ import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { Img } from '@/ui/pictures/Img'
 import { TNCSheet, type TNCSheetHandle } from '@/ui/terms/TNCSheet'
 import { appMetrics } from '@/ui/theme'
-import { useMBBVTransactionDetailQuery } from '../api/order'
+import { useHasOrder, useMBBVTransactionDetailQuery } from '../api/order'
 import { useMBBVScheduleQuery } from '../api/trips'
 import type { HomecomingFlags } from '../params'
-import { paymentState } from '../rules/order'
 import { isTierEligible } from '../rules/trips'
 import { hasSeats } from '../schedule/choice'
 import { showSoldOut } from '../schedule/soldOut'
@@ -35,7 +34,7 @@ const REQUIREMENTS = [
 
 /** What taking part asks for. Who still finds a seat reads the terms, and goes on to the trips. */
 export function HomecomingTerm({ navigation, route }: ScreenProps<HomecomingFlags>) {
-  const { hasPendingTrx, hasPaidTrx } = route.params ?? {}
+  const hasOrder = useHasOrder(route.params)
   const config = useRemoteConfigQuery()
   const profile = useProfileQuery()
   const schedule = useMBBVScheduleQuery()
@@ -45,8 +44,6 @@ export function HomecomingTerm({ navigation, route }: ScreenProps<HomecomingFlag
   useEffect(() => void appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.mbbvRegister), [])
 
   const isAsking = [config, profile, schedule, order].some(({ isFetching }) => isFetching)
-  const state = paymentState(order.data)
-  const hasOrder = hasPendingTrx || hasPaidTrx || state === 'pending' || state === 'paid'
 
   const register = async () => {
     // Trips that couldn't be loaded are not sold out.

@@ -48,7 +48,8 @@ export function useHomecomingTicket({ transactionId, viewRef }: Options) {
     try {
       // The request names no order: it must not meet one that was made elsewhere meanwhile.
       const now = await fetchHomecomingTransactionDetail()
-      if (now?.transaction?.transaction_id !== orderId) return defaultError('Pesanan ini sudah dibatalkan')
+      if (now?.transaction?.transaction_id !== orderId)
+        return defaultError(hasLeft(data) ? 'Perjalanan ini sudah dimulai' : 'Pesanan ini sudah dibatalkan')
       await cancel.mutateAsync()
       customNavigate(navigation, FRONT_DOOR)
     } catch (error) {

@@ -3,7 +3,7 @@ import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { Button } from '@/ui/buttons/Button'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
-import { appMetrics } from '@/ui/theme'
+import { appMetrics, appStyles } from '@/ui/theme'
 import { TourGuideZone } from '@/ui/tour/TourGuideZone'
 import { useRegistrationPoints } from '../api/points'
 import { cardStyles } from '../cards/parts'
@@ -37,7 +37,9 @@ export function ConnectCard({ tourKey, onPress }: Props) {
         {points ? (
           <View style={styles.points}>
             <Img name="infoBlue" style={styles.info} />
-            <Text size12>{`Dapatkan ${points} Kirava Poin`}</Text>
+            <Text size12 style={appStyles.flex1}>
+              {`Dapatkan ${points} Kirava Poin untuk motor dari dealer resmi`}
+            </Text>
           </View>
         ) : null}
         <Text semibold size15 black>

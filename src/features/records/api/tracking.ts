@@ -1,5 +1,7 @@
+import { useQuery } from '@tanstack/react-query'
 import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
+import { LIVE } from '@/data/queries/queryClient'
 import type { TrackingOrderRecord } from '@/data/records/tracking'
 
 export const trackMotor = (type: 'spknumber' | 'phonenumber', parameter: string) =>
@@ -8,6 +10,22 @@ export const trackHotline = (no_order: string) => FETCH.postTrackingNoOrder({}, 
 export const trackHotlineOf = (engine_number: string) => FETCH.postTrackingEngineNumber({}, { engine_number })
 export const trackIndent = (spk_number: string) => FETCH.postTrackingIndent({}, { spk_number })
 export const trackDocuments = (engine_number: string) => FETCH.postTrackingDocument({}, { engine_number })
+
+/** What the dealers know by now of an order letter, or of an order of parts. */
+export const useLetterQuery = (number = '') =>
+  useQuery({
+    ...LIVE,
+    queryKey: ['orderLetter', number],
+    queryFn: async () => (await trackMotor('spknumber', number)).data,
+    enabled: Boolean(number),
+  })
+export const useHotlineQuery = (number = '') =>
+  useQuery({
+    ...LIVE,
+    queryKey: ['hotlineOrder', number],
+    queryFn: async () => (await trackHotline(number)).data,
+    enabled: Boolean(number),
+  })
 
 export async function getTrackedOrder(id: number | string): Promise<TrackingOrderRecord> {
   const { data } = await FETCH.postTrackingMotorOnline({ showAlertWhenError: false }, { id })

@@ -10,6 +10,7 @@ import { CardTrackingDetail } from '@/ui/cards/CardTrackingDetail'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { appMetrics, appStyles } from '@/ui/theme'
+import { useHotlineQuery, useLetterQuery } from '../api/tracking'
 import type { FoundOrderParams } from '../params'
 import { DealerInfoSection, InfoLinkSection } from '../tracking/info'
 import { BillDetailSection, Box, CategoryBannerList, InfoSection } from '../tracking/sections'
@@ -20,7 +21,11 @@ type Unit = NonNullable<OfflineOrderRecord['orders']>[number]
 /** An order made at a dealer, of motorcycles or of parts. */
 export function TrackingOffline({ navigation, route }: ScreenProps<FoundOrderParams>) {
   const { orderData, data, banner = false, bannerType = 'H3' } = route.params ?? {}
-  const order: FoundOrder = orderData ?? data ?? {}
+  const found: FoundOrder = orderData ?? data ?? {}
+  const letter = useLetterQuery(found.spk_number)
+  const hotline = useHotlineQuery(found.orderNumber)
+  const known: FoundOrder[] | undefined = letter.data ?? hotline.data
+  const order = known?.find(({ id }) => id === found.id) ?? found
   useNeeded(navigation, orderData ?? data)
   const { qiscus } = useMdConfig()
   const { billing_status_detail: bill, dealer_information: dealer } = order

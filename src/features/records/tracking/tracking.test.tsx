@@ -225,3 +225,11 @@ test('a purchase offers for each motorcycle what can still be done', () => {
   expect(screen.queryByText('Lihat e-SPK')).toBeNull()
   expect([orders, [unit('Dibatalkan')], []].map((given) => isCancelled({ orders: given }))).toEqual([false, true, true])
 })
+
+test('an order that was found some time ago shows how it stands now', async () => {
+  const order = state.motorOrders.find(({ order: id }) => id === ORDERS.budisMotor)
+  const found = await lookUp(1, order?.id)
+  while (order && order.progress < Progress.SENT) moveOn(order)
+  render(pageOf(TrackingOffline as never, { orderData: found?.data[0] }))
+  expect(await screen.findByText(String(order?.status))).toBeVisible()
+})
