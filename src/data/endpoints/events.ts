@@ -40,7 +40,7 @@ export const eventsEndpoints = {
   /** The details take an id after the path: of the event, of a registration, or of an order. */
   getDetailEvent: get<EventRecord>(),
   getDetailEventV2: get<EventRecord>(),
-  getDetailMyEvent: get<EventOrderRecord>(),
+  getDetailMyEvent: get<EventOrderRecord>({ no: 'NOT_FOUND' }),
   getDetailRegisteredEvent: get<EventRecord>(),
   /** What a partner's form has brought. */
   getDetailUserRegisteredEvent: get<PartnerRegistration, { event_id?: Id }>(),
