@@ -128,7 +128,7 @@ describe('the survey after a transaction', () => {
 
   it.each([
     { question_status: 'start', exp_date: `${today} 23:59:59` },
-    { question_status: 'on_progress', exp_date: null },
+    { question_status: 'ON_PROGRESS', exp_date: null },
   ])('is offered while it is open: %p', async (survey) => {
     answer('getSurveyQuestion', survey)
     const { offered, navigation } = await ask(SurveyTrxType.h2)
@@ -138,7 +138,11 @@ describe('the survey after a transaction', () => {
     shown?.onButtonPressYes?.()
     await turns()
     expect(navigation.stack).toEqual(['Dashboard', 'SurveyLanding'])
-    expect(navigation.params).toMatchObject({ trx_id: 7, type: 'h2', paramRes: { data: survey } })
+    expect(navigation.params).toMatchObject({
+      trx_id: 7,
+      type: 'h2',
+      paramRes: { data: { question_status: survey.question_status.toLowerCase() } },
+    })
   })
 
   it.each([

@@ -1,12 +1,20 @@
 import { FETCH } from '@/data/fetch'
 import { customNavigate, type Navigator, type NavTarget } from '@/data/navigationHelpers'
 import { afterModal, showModal } from '@/data/queue'
+import type { SurveyState } from '@/data/records/games/survey'
 import type { Reply } from '@/data/records/reply'
 import { formatDate, isExpired } from '@/helpers/dates'
-import { NavType, SurveyStatus, SurveyTrxType } from '@/helpers/enums'
+import { NavType, type SurveyQType, SurveyStatus, SurveyTrxType } from '@/helpers/enums'
 
 /** A survey can be answered on its last day. One without a last day never ends. */
 export const isSurveyOver = (lastDay?: string | null) => isExpired(formatDate(lastDay, 'YYYY-MM-DD'))
+
+/** How far a survey has come, and what it asks, in the app's own letters: the backend may use capitals. */
+export const readSurvey = ({ question_status, question_detail: question, ...survey }: SurveyState): SurveyState => ({
+  ...survey,
+  question_status: question_status?.toLowerCase() as SurveyStatus,
+  question_detail: question && { ...question, type: question.type?.toLowerCase() as SurveyQType },
+})
 
 /**
  * Offers the satisfaction survey of a finished transaction. Resolves when it was offered; else it goes on to where the
@@ -24,7 +32,8 @@ export async function handleSurveyPopup(
   }
   let reply: Reply
   try {
-    reply = await FETCH.getSurveyQuestion({ showLoading: true }, { survey_type: type, type_id: transactionId })
+    const answer = await FETCH.getSurveyQuestion({ showLoading: true }, { survey_type: type, type_id: transactionId })
+    reply = { ...answer, data: readSurvey(answer.data) }
     const { question_status: status, exp_date: lastDay } = reply.data
     if ((status !== SurveyStatus.START && status !== SurveyStatus.ON_PROGRESS) || isSurveyOver(lastDay)) throw reply
   } catch (error) {

@@ -7,13 +7,14 @@ import { ordersChanged } from '@/data/queries/transactions'
 import type { SurveyKey, SurveyState } from '@/data/records/games/survey'
 import type { Reply } from '@/data/records/reply'
 import { dataOf } from '@/data/services/answer'
+import { readSurvey } from '@/data/surveyPopup'
 import { SurveyStatus } from '@/helpers/enums'
 
 /** The survey of a transaction, once for each visit of its page. */
 export const useSurveyQuery = (key: SurveyKey, known?: Reply<SurveyState>) =>
   useQuery({
     queryKey: ['survey', key.survey_type, key.type_id],
-    queryFn: () => dataOf(FETCH.getSurveyQuestion({}, key)),
+    queryFn: async () => readSurvey(await dataOf(FETCH.getSurveyQuestion({}, key))),
     initialData: known?.data,
     staleTime: Number.POSITIVE_INFINITY,
     gcTime: 0,
@@ -21,7 +22,7 @@ export const useSurveyQuery = (key: SurveyKey, known?: Reply<SurveyState>) =>
 
 /** Sends one answer and gives the question that follows. */
 export const saveAnswer = blocking(async (answer: Content<'saveSurveyAnswer'>) => {
-  const { data } = await FETCH.saveSurveyAnswer({}, answer)
+  const data = readSurvey((await FETCH.saveSurveyAnswer({}, answer)).data)
   if (data.question_status === SurveyStatus.FINISHED) {
     void askAnew(['quickAccess'])
     void ordersChanged()
