@@ -12,6 +12,7 @@ const order = (transaction: MbbvTransaction['transaction'], more: MbbvTransactio
 
 it.each([
   ['Kursi 7 sudah EXPIRED', true],
+  ['Kursi sudah habis waktunya', true],
   ['Sesi expired, pilih kursi lagi', false],
   ['Saldo tidak cukup', false],
 ])('"%s" tells of lost seats: %s', (message, expected) => expect(isSeatsExpired(message)).toBe(expected))

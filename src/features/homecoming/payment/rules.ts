@@ -1,5 +1,5 @@
 /** The backend takes back seats that were held too long. */
-export const isSeatsExpired = (message: string) => /kursi[\s\S]*expired/i.test(message)
+export const isSeatsExpired = (message: string) => /kursi[\s\S]*(expired|habis)/i.test(message)
 
 /** Why a checkout was refused. */
 export function refusalText(error: unknown): string {
