@@ -111,7 +111,7 @@ it.each([
   ['a passenger without a seat', () => order()?.passengers.push({ name: 'Dimas' })],
 ])('no checkout with %s', async (_, change) => {
   change()
-  expect((await checkout('doku')).msg).toMatch(/kursi.*habis/i)
+  expect((await checkout('doku')).msg).toMatch(/kursi.*expired/i)
 })
 
 it("nobody sees, pays or prints somebody else's order", async () => {

@@ -75,8 +75,9 @@ function refuseIncomplete(order: HomecomingOrder) {
   if (!passengers.length || !ownMotorOf(order)) throw refuse('Lengkapi data penumpang dan motor terlebih dahulu')
   const ways = isRoundTrip && trips.return ? (['departure', 'return'] as const) : (['departure'] as const)
   const isSeated = ways.every((way) => seats[way]?.ids.filter(Boolean).length === passengers.length)
+  // The app knows by "expired" that seats have to be chosen anew.
   if (!isSeated || !holdsSeats(order))
-    throw refuse('Kursi belum lengkap atau sudah habis waktunya. Silakan pilih kursi kembali.')
+    throw refuse('Kursi belum lengkap atau sudah expired. Silakan pilih kursi kembali.')
 }
 
 export const homecomingPaymentHandlers = handlers<typeof homecomingEndpoints>()({
