@@ -9,6 +9,10 @@ export const services = {
   GoogleMapsApiKey: process.env.EXPO_PUBLIC_GOOGLE_MAPS_KEY ?? '',
   GoogleWebClientId: process.env.EXPO_PUBLIC_GOOGLE_CLIENT_ID ?? '',
   QiscusAppID: process.env.EXPO_PUBLIC_CHAT_APP_ID || 'demo',
+  chat: {
+    startUrl: process.env.EXPO_PUBLIC_CHAT_START_URL || `${API_URL}/demo/chat`,
+    url: process.env.EXPO_PUBLIC_CHAT_URL || `${API_URL}/demo/chat`,
+  },
   AppInsightsInstrumentationKey: process.env.EXPO_PUBLIC_TELEMETRY_KEY ?? '',
   AppInsightsUrl: process.env.EXPO_PUBLIC_TELEMETRY_URL || 'https://dc.services.visualstudio.com/v2/track',
   facebook: {
@@ -22,7 +26,10 @@ export const services = {
     aesSecret: process.env.EXPO_PUBLIC_TRACKER_SECRET ?? '',
     aesIV: process.env.EXPO_PUBLIC_TRACKER_IV ?? '',
   },
-  orvelpay: { sdkToken: process.env.EXPO_PUBLIC_WALLET_TOKEN || 'demo' },
+  orvelpay: {
+    url: process.env.EXPO_PUBLIC_WALLET_URL || `${API_URL}/demo/wallet`,
+    sdkToken: process.env.EXPO_PUBLIC_WALLET_TOKEN || 'demo',
+  },
   developer: {
     key: process.env.EXPO_PUBLIC_DEVELOPER_KEY ?? '',
     emails: (process.env.EXPO_PUBLIC_DEVELOPER_EMAILS ?? '').split(',').filter(Boolean),

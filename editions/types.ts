@@ -38,13 +38,15 @@ export interface Edition {
   GoogleMapsApiKey: string
   GoogleWebClientId: string
   QiscusAppID: string
+  /** Where the agents' service begins a chat, and where its messages go. */
+  chat: { startUrl: string; url: string }
   AppInsightsInstrumentationKey: string
   AppInsightsUrl: string
   facebook: { appId: string; clientToken: string }
   /** The installation tracker: its key has 16, 24 or 32 characters, its vector 16. */
   brisaTrackerEnable: boolean
   brisaTracker: { sdkApiBaseUrl: string; sdkApiKey: string; aesSecret: string; aesIV: string }
-  orvelpay: { sdkToken: string }
+  orvelpay: { url: string; sdkToken: string }
 
   ios: { appleAppId: string; PRODUCT_BUNDLE_IDENTIFIER: string }
   hide: { iosSocmedLogin: boolean }

@@ -49,7 +49,7 @@ it('somebody who has left the chat hears of the answer', async () => {
   const write = { message: 'Apakah bengkel buka besok?' }
   await chatServer.request(`/rooms/${ticket?.room_id}/comments`, {
     method: 'POST',
-    headers: { authorization: `Bearer ${token}` },
+    headers: { 'qiscus-sdk-token': token ?? '' },
     body: JSON.stringify(write),
   })
   clock.moveOn(3 * MINUTE)

@@ -47,7 +47,7 @@ it('keeps pictures, but no page that would run beside the app', async () => {
   const upload = async (type: string) => {
     const body = new FormData()
     body.append('file', new File(['a'], 'a.jpg', { type }) as unknown as string)
-    const headers = { authorization: `Bearer ${chat.userData?.token}` }
+    const headers = { 'qiscus-sdk-token': chat.userData?.token ?? '' }
     return (await app.fetch(new Request('http://demo.test/demo/chat/upload', { method: 'POST', headers, body }))).status
   }
   expect(await upload('image/jpeg')).toBe(200)

@@ -162,7 +162,7 @@ chatServer.use(async (c, next) => {
 chatServer.post('/auth/nonce', (c) => c.json({ nonce: secret() }))
 
 /** The user's id is made up by the app with a random part, and only who knows it can go on with its rooms. */
-chatServer.post('/initiate_chat', async (c) => {
+chatServer.post('/api/v2/qiscus/initiate_chat', async (c) => {
   const { user_id, name, room_id, sdk_user_extras } = await fieldsOf(c)
   const id = text(user_id)
   if (!id) return c.json({ message: 'Pengguna chat tidak dikenal' }, 400)
@@ -176,7 +176,7 @@ chatServer.post('/initiate_chat', async (c) => {
   }
   const identity_token = secret()
   tokens.set(identity_token, id)
-  return c.json({ identity_token, room_id: room.id })
+  return c.json({ data: { identity_token, customer_room: { room_id: room.id } } })
 })
 
 chatServer.post('/auth/verify', async (c) => {
@@ -192,7 +192,7 @@ chatServer.get('/files/:name', (c) => {
 })
 
 chatServer.use(async (c, next) => {
-  const token = c.req.header('authorization')?.replace(/^Bearer /, '')
+  const token = c.req.header('qiscus-sdk-token')
   const user = token ? [...state.chat.users.values()].find((known) => known.token === token) : undefined
   if (!user) return c.json({ message: 'Sesi chat tidak berlaku' }, 401)
   c.set('user', user)
@@ -250,7 +250,11 @@ chatServer.post('/comments/:id/delete', (c) => {
   return c.json({})
 })
 
-chatServer.get('/sync', (c) => c.json(messagesOf(c.get('user'), Number(c.req.query('after')) || 0)))
+// The query is the id of the last message that is known.
+chatServer.get('/api/v2/sdk/sync', (c) => {
+  const comments = messagesOf(c.get('user'), Number(new URL(c.req.url).search.slice(1)) || 0)
+  return c.json({ results: { comments } })
+})
 
 const ONLINE_FOR = 5000
 

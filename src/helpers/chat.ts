@@ -74,6 +74,4 @@ export interface ChatCallbacks {
 
 export interface ChatSetup extends ChatCallbacks {
   AppId: string
-  /** Address of the chat service; nothing means its own. */
-  baseURL?: string | null
 }

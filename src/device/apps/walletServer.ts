@@ -10,11 +10,11 @@ const PATIENCE = 30_000
 /** Nobody knows what came of the question. */
 export class Unheard extends Error {}
 
-/** The wallet's own server, which the demo backend stands in for. It knows the person by the tokens of the linked account. */
+/** The wallet's own server. It knows the person by the tokens of the linked account. */
 async function askWallet<Answer>(config: OrvelpayConfig, path: string, body?: object): Promise<Answer> {
   const limit = new AbortController()
   const patience = setTimeout(() => limit.abort(), PATIENCE)
-  const answer = await fetch(`${buildConfig.API_URL}/demo/wallet/${path}`, {
+  const answer = await fetch(`${buildConfig.orvelpay.url}/${path}`, {
     method: body ? 'POST' : 'GET',
     signal: limit.signal,
     headers: {

@@ -23,13 +23,29 @@ const UNREACHABLE = 'Layanan chat tidak dapat dihubungi'
 const PATIENCE = 20_000
 const PATIENCE_WITH_FILES = 300_000
 
-/**
- * Stands in for the chat service's kit: the same calls and callbacks, answered by the demo backend. While somebody is
- * logged in it looks for news every moment.
- */
+async function send<Answer>(address: string, body?: object, headers?: Record<string, string>): Promise<Answer> {
+  const isForm = body instanceof FormData
+  const line = new AbortController()
+  const timer = setTimeout(() => line.abort(), isForm ? PATIENCE_WITH_FILES : PATIENCE)
+  const answer = await fetch(address, {
+    method: body ? 'POST' : 'GET',
+    headers: { ...(isForm ? {} : { 'Content-Type': 'application/json' }), ...headers },
+    body: isForm ? body : body && JSON.stringify(body),
+    signal: line.signal,
+  })
+    .catch(() => {
+      throw new Error(UNREACHABLE)
+    })
+    .finally(() => clearTimeout(timer))
+  const content = await answer.json().catch(() => ({}))
+  if (!answer.ok) throw new Error(content.message ?? UNREACHABLE)
+  return content
+}
+
+/** The line to the chat service. While somebody is logged in it looks for news every moment. */
 export class ChatCore {
   AppId = ''
-  baseURL = ''
+  baseURL = buildConfig.chat.url
   version = VERSION
   user_id = ''
   userData: ChatUser | undefined
@@ -47,17 +63,21 @@ export class ChatCore {
     },
   }
 
-  init({ AppId, baseURL, ...callbacks }: ChatSetup): void {
+  init({ AppId, ...callbacks }: ChatSetup): void {
     this.AppId = AppId
-    this.baseURL = baseURL || `${buildConfig.API_URL}/demo/chat`
     this.callbacks = callbacks
   }
 
   getNonce = (): Promise<{ nonce: string }> => this.ask('auth/nonce', {})
 
   /** Starts a chat, or goes on with an earlier one, for a user of the chat service. */
-  initiateChat = (chat: InitiateChat & { nonce: string }): Promise<{ identity_token: string; room_id: number }> =>
-    this.ask('initiate_chat', { ...chat, app_id: this.AppId })
+  async initiateChat(chat: InitiateChat & { nonce: string }): Promise<{ identity_token: string; room_id: number }> {
+    const { data } = await send<{ data: { identity_token: string; customer_room: { room_id: number } } }>(
+      `${buildConfig.chat.startUrl}/api/v2/qiscus/initiate_chat`,
+      { app_id: this.AppId, ...chat },
+    )
+    return { identity_token: data.identity_token, room_id: data.customer_room.room_id }
+  }
 
   verifyIdentityToken = (identity_token: string): Promise<ChatUser> => this.ask('auth/verify', { identity_token })
 
@@ -93,8 +113,12 @@ export class ChatCore {
     this.ask(`rooms/${encodeURIComponent(roomId)}/comments?limit=${limit}${before ? `&before=${before}` : ''}`)
 
   /** What came after a message. */
-  syncComments = (after: number | string = 0): Promise<ChatMessage[]> =>
-    this.ask(`sync?after=${encodeURIComponent(after)}`)
+  async syncComments(after: number | string = ''): Promise<ChatMessage[]> {
+    const { results } = await this.ask<{ results: { comments: ChatMessage[] } }>(
+      `api/v2/sdk/sync?${encodeURIComponent(after)}`,
+    )
+    return results.comments
+  }
 
   async getTotalUnreadCount(): Promise<number> {
     return (await this.ask<{ total: number }>('unread')).total
@@ -182,26 +206,12 @@ export class ChatCore {
     if (this.isLogin && this.userData === user) this.timer = setTimeout(() => this.look(), LOOK_EVERY)
   }
 
-  private async ask<Answer>(path: string, body?: object): Promise<Answer> {
-    const isForm = body instanceof FormData
-    const line = new AbortController()
-    const timer = setTimeout(() => line.abort(), isForm ? PATIENCE_WITH_FILES : PATIENCE)
-    const answer = await fetch(`${this.baseURL}/${path}`, {
-      method: body ? 'POST' : 'GET',
-      headers: {
-        ...(isForm ? {} : { 'Content-Type': 'application/json' }),
-        ...(this.userData ? { Authorization: `Bearer ${this.userData.token}` } : {}),
-      },
-      body: isForm ? body : body && JSON.stringify(body),
-      signal: line.signal,
-    })
-      .catch(() => {
-        throw new Error(UNREACHABLE)
-      })
-      .finally(() => clearTimeout(timer))
-    const content = await answer.json().catch(() => ({}))
-    if (!answer.ok) throw new Error(content.message ?? UNREACHABLE)
-    return content
+  private ask<Answer>(path: string, body?: object): Promise<Answer> {
+    const user: Record<string, string> = this.userData
+      ? { 'qiscus-sdk-token': this.userData.token, 'qiscus-sdk-user-id': this.user_id }
+      : {}
+    const app = { 'qiscus-sdk-app-id': this.AppId, 'qiscus-sdk-version': this.version }
+    return send(`${this.baseURL}/${path}`, body, { ...app, ...user })
   }
 }
 
