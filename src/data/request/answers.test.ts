@@ -2,6 +2,7 @@ import { waitFor } from '@testing-library/react'
 import { appStore, modalAtom } from '@/data/atoms'
 import { FETCH } from '@/data/fetch'
 import type { Failure } from '@/data/records/reply'
+import { isRefusedFor } from '@/data/request/errors'
 import { store } from '@/data/store'
 import { closeModals } from '../../../scripts/jest/closeModals'
 import { turns } from '../../../scripts/jest/turns'
@@ -92,13 +93,17 @@ test('a request that holds people where they are gives up before they do', async
   jest.useRealTimers()
 })
 
-test.each([{ data: [] }, { status: 2, data: [] }, { status: '1', data: [] }, { status: 'OK', results: [] }])(
-  'passes %j',
-  async (body) => {
-    answerWith(JSON.stringify(body))
-    expect(await ask()).toEqual({ ...body, lastUpdate: expect.any(Number) })
-  },
-)
+test.each([{ data: [] }, { status: 2, data: [] }, { status: 'OK', results: [] }])('passes %j', async (body) => {
+  answerWith(JSON.stringify(body))
+  expect(await ask()).toEqual({ ...body, lastUpdate: expect.any(Number) })
+})
+
+test('a status may come as text', async () => {
+  answerWith('{"status":"1","data":[]}')
+  expect(await ask()).toMatchObject({ status: 1 })
+  answerWith('{"status":"0","msg":"x"}')
+  expect(isRefusedFor({ ...(await failure()), no: 'NOT_FOUND' }, 'NOT_FOUND')).toBe(true)
+})
 
 test('a refusal with status -4 is shown once, asked for or not', async () => {
   answerWith(JSON.stringify({ status: -4, msg: 'x', title: 'Sesi berakhir' }))
@@ -121,4 +126,16 @@ test('what the backend says null of is absent, so that defaults stand in for it'
   const { data } = (await ask()) as unknown as { data: { title?: string; steps?: string[] }[] }
   const { title = 'Promo', steps = [] } = data[0] ?? {}
   expect([title, steps, data]).toEqual(['Promo', [], [{ picture: {} }]])
+})
+
+test('plain values keep their places', async () => {
+  answerWith('{"status":1,"data":{"seats":[[1,null,2],[null,null,null],["D",null,null]]}}')
+  const { data } = (await ask()) as unknown as { data: object }
+  expect(data).toEqual({
+    seats: [
+      [1, null, 2],
+      [null, null, null],
+      ['D', null, null],
+    ],
+  })
 })

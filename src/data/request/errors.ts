@@ -17,7 +17,7 @@ const NO_ANSWER = ['basic', 'cors', 'default', 'content-type', 'content', 'too-l
  */
 export function isRefusedFor(failure: unknown, ...reasons: Reason[]): boolean {
   const { status, type, data, no } = (failure ?? {}) as Failure
-  return String(status) === '0' && type !== 'session-ended' && reasons.includes(data?.errorType ?? no)
+  return status === 0 && type !== 'session-ended' && reasons.includes(data?.errorType ?? no)
 }
 
 /** No answer of the backend's: what was asked for may have been done. */

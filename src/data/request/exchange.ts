@@ -43,9 +43,13 @@ async function readText(response: Response): Promise<string> {
   return text
 }
 
-function parse(text: string): unknown {
+/** The record that an answer is; some write its `status` as text. */
+function parse(text: string): Record<string, unknown> | undefined {
   try {
-    return JSON.parse(text)
+    const body = JSON.parse(text)
+    if (!isRecord(body)) return undefined
+    const { status } = body
+    return typeof status === 'string' && /^-?\d+$/.test(status) ? { ...body, status: Number(status) } : body
   } catch {
     return undefined
   }
@@ -53,13 +57,17 @@ function parse(text: string): unknown {
 
 /**
  * The backend says null of whatever it doesn't have. In the app that is absent like anything it leaves out, so that
- * defaults stand in for both; a list is as long as what is in it.
+ * defaults stand in for both. A list of records is as long as what is in it; among plain values, such as the seats of a
+ * bus, each has its place, and a gap keeps its own.
  */
-export function withoutNulls<Value>(value: Value): Value | undefined {
+export function withoutNulls<Value>(value: Value, isRow = false): Value | undefined {
   if (value === null) return undefined
   if (Array.isArray(value)) {
+    const first = value.find((item) => item !== null)
+    const hasPlaces = first === undefined ? isRow : typeof first !== 'object'
+    if (hasPlaces) return value
     let length = 0
-    for (const item of value) if (item !== null) value[length++] = withoutNulls(item)
+    for (const item of value) if (item !== null) value[length++] = withoutNulls(item, true)
     value.length = length
   } else if (isRecord(value)) {
     for (const name in value) value[name as keyof typeof value] = withoutNulls(value[name]) as never
@@ -83,8 +91,7 @@ async function httpError(response: Response): Promise<Failure> {
   const { status, type } = response
   const body = parse(await readText(response).catch(() => ''))
   // Without a word of the backend's own it is something on the way that speaks, and "Bad Gateway" helps no reader.
-  if (!isRecord(body) || OWN_WORDS.every((name) => body[name] === undefined))
-    return networkFailure({ ...(isRecord(body) && body), status, type })
+  if (!body || OWN_WORDS.every((name) => body[name] === undefined)) return networkFailure({ ...body, status, type })
   const { message, ...failure } = refusal(body)
   // Only a message of the backend's own makes its `status` count, and with it the end of the session.
   return isMessage(body.error_message)
@@ -101,7 +108,7 @@ async function checkStatus(response: Response): Promise<Record<string, unknown>>
   if (contentType.includes('text/html')) throw networkFailure({ status: 0, type: 'content-type' })
   if (!contentType.includes('application/json')) throw networkFailure({ status, type: 'content-type' })
   const body = parse(await readText(response))
-  if (!isRecord(body)) throw networkFailure({ status: 0, type: 'content' })
+  if (!body) throw networkFailure({ status: 0, type: 'content' })
   const { status: outcome, ...content } = body
   return { ...withoutNulls(content), status: outcome }
 }

@@ -9,7 +9,7 @@ import { goToCatalogH1Detail } from '../openMotorProduct'
 
 /** The price of a motorcycle differs from city to city. */
 export const startsAt = ({ type, city_id }: DashboardCatalogProduct) =>
-  type === 'H1' && (city_id === null || city_id === '') ? 'Mulai dari' : undefined
+  type === 'H1' && (city_id ?? '') === '' ? 'Mulai dari' : undefined
 
 /** What a product's tile says. */
 export const tileOf = (product: DashboardCatalogProduct) => ({
