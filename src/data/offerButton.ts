@@ -9,7 +9,7 @@ import { store } from '@/data/store'
 import { servicesAction } from '@/data/store/actions'
 import { profileSelector } from '@/data/store/selectors'
 import { Link } from '@/device/apps/links'
-import { LinkType, popupButtonActionType } from '@/helpers/enums'
+import { LinkType, meant, popupButtonActionType } from '@/helpers/enums'
 import { normalizeBoolean, validateHttps, validateParams } from '@/helpers/params'
 import { isUrl } from '@/helpers/texts'
 
@@ -20,18 +20,19 @@ export function handlePopupActionDetail(
   profile: Partial<ProfileRecord> | null = profileSelector.getProfileData(store.getState()),
 ): false | null {
   const add = pageOpener(navigation)
+  const type = meant(popupButtonActionType, popup.type)
   // The backend names the screen, so it gets only what the outside may open.
   const target = outsideTarget(popup.navigate || popup.navigateTo, validateParams(popup.navigateParams))
 
   if (normalizeBoolean(popup.is_ziruz)) add('ZiruzDetail', { id: popup.id })
-  else if (popup.type === popupButtonActionType.detail) target && add(target.name, { data: popup })
-  else if (popup.type === popupButtonActionType.page) target && add(target.name, target.params)
-  else if (popup.type === popupButtonActionType.link) {
-    if (popup.link_type === LinkType.INT)
+  else if (type === popupButtonActionType.detail) target && add(target.name, { data: popup })
+  else if (type === popupButtonActionType.page) target && add(target.name, target.params)
+  else if (type === popupButtonActionType.link) {
+    if (meant(LinkType, popup.link_type) === LinkType.INT)
       add('WebViewContainer', { url: validateHttps(popup.link), type: 'web', title: 'Banner' })
     else if (isUrl(popup.link)) Link.url(String(popup.link))
     else alert('Error', `Cant open ${popup.link ?? ''}`)
-  } else if (popup.type === popupButtonActionType.action) {
+  } else if (type === popupButtonActionType.action) {
     if (popup.action_name === 'open_booking') afterModal(() => servicesAction.show())
     if (popup.action_name === 'open_orvel_pay')
       return handleOrvelPay(normalizeBoolean(profile?.is_account_connect_orvelpay), navigation)

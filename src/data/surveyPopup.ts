@@ -4,16 +4,16 @@ import { afterModal, showModal } from '@/data/queue'
 import type { SurveyState } from '@/data/records/games/survey'
 import type { Reply } from '@/data/records/reply'
 import { formatDate, isExpired } from '@/helpers/dates'
-import { NavType, type SurveyQType, SurveyStatus, SurveyTrxType } from '@/helpers/enums'
+import { meant, NavType, SurveyQType, SurveyStatus, SurveyTrxType } from '@/helpers/enums'
 
 /** A survey can be answered on its last day. One without a last day never ends. */
 export const isSurveyOver = (lastDay?: string | null) => isExpired(formatDate(lastDay, 'YYYY-MM-DD'))
 
-/** How far a survey has come, and what it asks, in the app's own letters: the backend may use capitals. */
+/** How far a survey has come, and what it asks, in the app's own letters. */
 export const readSurvey = ({ question_status, question_detail: question, ...survey }: SurveyState): SurveyState => ({
   ...survey,
-  question_status: question_status?.toLowerCase() as SurveyStatus,
-  question_detail: question && { ...question, type: question.type?.toLowerCase() as SurveyQType },
+  question_status: meant(SurveyStatus, question_status) ?? question_status,
+  question_detail: question && { ...question, type: meant(SurveyQType, question.type) },
 })
 
 /**

@@ -4,6 +4,15 @@
 /** The values of an enumeration, as a type: `type LinkType = ValueOf<typeof LinkType>`. */
 type ValueOf<T> = T[keyof T]
 
+const spelling = (value: unknown) =>
+  String(value)
+    .toLowerCase()
+    .replace(/[\s_-]+/g, ' ')
+
+/** The value that a backend means: it may write "ON PROGRESS" for "on_progress". */
+export const meant = <Values extends Record<string, string>>(values: Values, written: unknown) =>
+  Object.values(values).find((value) => spelling(value) === spelling(written)) as ValueOf<Values> | undefined
+
 export const NavType = { ADD: 'add', RESET: 'reset', REPLACE: 'replace', BACK: 'back' } as const
 export type NavType = ValueOf<typeof NavType>
 

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
-import type { TipsType } from '@/helpers/enums'
+import { meant, TipsType } from '@/helpers/enums'
 import { useAuthRedux } from './useAuthRedux'
 
 const DAY = 86_400_000
@@ -20,5 +20,7 @@ export function useTriviaTipsCategoryQuery() {
 /** Whether there is anything to read about this, also for somebody who never saw the home page's end. */
 export function useHasTips(wanted: TipsType): boolean {
   const { data } = useTriviaTipsCategoryQuery()
-  return Boolean(data?.data?.some(({ type, article_count }) => type === wanted && Number(article_count) > 0))
+  return Boolean(
+    data?.data?.some(({ type, article_count }) => meant(TipsType, type) === wanted && Number(article_count) > 0),
+  )
 }

@@ -1,0 +1,12 @@
+import { LinkType, meant, SurveyStatus } from './enums'
+
+test.each([
+  [SurveyStatus, 'ON PROGRESS', 'on_progress'],
+  [SurveyStatus, 'on-progress', 'on_progress'],
+  [SurveyStatus, 'Finished', 'finished'],
+  [LinkType, 'INT', 'int'],
+  [LinkType, 'internal', undefined],
+  [LinkType, undefined, undefined],
+])('of %j, %p means %p', (values, written, value) => {
+  expect(meant(values, written)).toBe(value)
+})
