@@ -24,14 +24,17 @@ export interface Service {
   onSale?: boolean
 }
 
-const OIL = { number: '08232-M99-K1', name: 'Velmo Oil Matic 0,8 L', price: 58_000 }
+export const OIL = { number: '08232-M99-K1', name: 'Velmo Oil Matic 0,8 L', price: 58_000 }
 const GEAR_OIL = { number: '08294-M99-Z8', name: 'Oli Transmisi 120 ml', price: 19_000 }
-const SPARK = { number: '31916-K25-601', name: 'Busi Standar', price: 24_500 }
+export const SPARK = { number: '31916-K25-601', name: 'Busi Standar', price: 24_500 }
 const FILTER = { number: '17210-K35-V00', name: 'Saringan Udara', price: 62_000 }
 const BELT = { number: '23100-K35-V01', name: 'V-Belt', price: 148_000 }
 const BRAKE = { number: '06455-K59-A71', name: 'Kampas Rem Depan', price: 56_000 }
 const TIRE = { number: '44711-K59-A12', name: 'Ban Belakang Tubeless', price: 285_000 }
 const BATTERY = { number: '31500-K59-A11', name: 'Aki Kering 12V', price: 262_000 }
+
+/** What a wash costs. */
+export const WASHING = 20_000
 
 const SERVICES: Service[] = [
   {
@@ -121,7 +124,7 @@ const SERVICES: Service[] = [
     id: 25,
     name: 'Cuci Motor',
     about: '',
-    labour: 20_000,
+    labour: WASHING,
     work: ['Cuci dan keringkan'],
     parts: [],
     group: 6,
@@ -190,6 +193,9 @@ const itemsOf = (ids: number[], question: Partial<Question> = {}) =>
     const service = serviceById(id)
     return service ? itemOf(service, question) : []
   })
+
+/** What they cost one by one. */
+export const priceOf = (ids: number[]) => itemsOf(ids).reduce((sum, { total_price }) => sum + Number(total_price), 0)
 
 /** The regular services, packages first. */
 export function regularServices(question: Question): RecommendationEntry[] {

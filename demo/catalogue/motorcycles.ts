@@ -1,6 +1,6 @@
 import type { MotorCatalogProduct, MotorColorVariant } from '@/data/records/catalogue'
 import { byId } from '../server/checks'
-import { dayIn } from '../world/days'
+import { dayIn, lastDayOf } from '../world/days'
 import { COLOURS, MODELS, type Model, motorPicture, type Paint } from '../world/models'
 import { AREAS } from '../world/regions'
 import { bonusesOf } from './bundles'
@@ -103,9 +103,8 @@ const common = (area: number, variant: Variant) => ({
 
 const promosOf = ({ id }: Variant) => {
   if (!PROMOTED.includes(id)) return []
-  const [year = 0, month = 0] = dayIn().split('-').map(Number)
-  const day = (months: number, date: number) =>
-    new Date(Date.UTC(year, month - 1 + months, date)).toISOString().slice(0, 10)
+  const end_date = lastDayOf(45)
+  const period = { start_date: dayIn(-45, end_date), end_date }
   return [
     {
       status: 1 as const,
@@ -113,16 +112,14 @@ const promosOf = ({ id }: Variant) => {
       promo_desc: 'Kuponnya ada di aplikasi begitu motor barumu didaftarkan.',
       term_condition:
         'Berlaku untuk pembelian tunai dan kredit.\nServis dilakukan sesuai jadwal di buku servis.\nTidak termasuk sparepart dan oli.',
-      start_date: day(0, 1),
-      end_date: day(1, 28),
+      ...period,
     },
     {
       status: 1 as const,
       promo_name: 'Potongan Uang Muka Rp 500.000',
       promo_desc: 'Khusus pembelian kredit dengan tenor mulai 24 bulan.',
       term_condition: 'Potongan diberikan oleh dealer saat akad kredit.\nTidak dapat diuangkan.',
-      start_date: day(0, 1),
-      end_date: day(1, 28),
+      ...period,
     },
   ]
 }

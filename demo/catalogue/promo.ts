@@ -3,7 +3,7 @@ import type { CatalogPromo } from '@/data/records/catalogue'
 import { formatDate } from '@/helpers/dates'
 import { homeCity } from '../location/operations'
 import { handlers } from '../server/define'
-import { dayIn } from '../world/days'
+import { lastDayOf } from '../world/days'
 import type { Person } from '../world/people'
 import { BUNDLES, bonusesOf, file } from './bundles'
 import { listedMotor, variantById } from './motorcycles'
@@ -12,11 +12,12 @@ import { listedMotor, variantById } from './motorcycles'
 function programme(person: Person, limit: unknown): CatalogPromo[] {
   const city = homeCity(person)
   const area = city?.province.area ?? 1
+  const end_date = lastDayOf(27)
   return [
     {
       name: 'Paket Spesial Velmo',
-      end_date: dayIn(27),
-      promo_date: `s.d. ${formatDate(dayIn(27), 'DD MMM YYYY')}`,
+      end_date,
+      promo_date: `s.d. ${formatDate(end_date, 'DD MMM YYYY')}`,
       images: {
         dashboard: file('bundling-dashboard'),
         detail: file('bundling-detail'),

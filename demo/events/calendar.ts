@@ -5,7 +5,8 @@ import { byId } from '../server/checks'
 import { part, state } from '../server/state'
 import { dayIn, timeNow } from '../world/days'
 import { modelById, motorPicture, PAINTS } from '../world/models'
-import { FREE, PROGRAMME, type VelmoEvent } from './programme'
+import { eachMorning } from '../world/mornings'
+import { FREE, PROGRAMME, type Seed, type VelmoEvent } from './programme'
 
 declare module '../server/state' {
   interface State {
@@ -36,21 +37,31 @@ export const EVENTS = {
   over: 9013,
 } as const
 
-part('events', () =>
-  PROGRAMME.map(
-    ({ from, days = 1, hours = ['09:00', '16:00'], tickets = FREE, most = 5, rides = [], ...event }, at) => ({
-      ...event,
-      id: FIRST_ID + at,
-      start: dayIn(from),
-      end: dayIn(from + days - 1),
-      opens: hours[0],
-      closes: hours[1],
-      tickets: tickets.map((kind, index) => ({ ...kind, id: (FIRST_ID + at) * 10 + index + 1 })),
-      most,
-      rides,
-    }),
-  ),
-)
+function eventOf(seed: Seed, at: number, start = dayIn(seed.from)): VelmoEvent {
+  const {
+    from,
+    days = 1,
+    hours: [opens, closes] = ['09:00', '16:00'],
+    tickets = FREE,
+    most = 5,
+    rides = [],
+    ...event
+  } = seed
+  const id = FIRST_ID + at
+  const end = dayIn(days - 1, start)
+  const kinds = tickets.map((kind, index) => ({ ...kind, id: id * 10 + index + 1 }))
+  return { ...event, id, start, end, opens, closes, tickets: kinds, most, rides }
+}
+
+part('events', () => PROGRAMME.map((seed, at) => eventOf(seed, at)))
+
+/** Once it is over, each event comes again, four weeks after the last time. */
+eachMorning(() => {
+  for (const seed of PROGRAMME) {
+    const last = state.events.findLast(({ name }) => name === seed.name)
+    if (last && isOver(last)) state.events.push(eventOf(seed, state.events.length, dayIn(28, last.start)))
+  }
+})
 
 export const eventById = (id: unknown) => state.events.find((event) => event.id === Number(id))
 

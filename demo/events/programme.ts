@@ -47,7 +47,7 @@ const PLACES = {
   surabaya: { name: 'Taman Bungkul, Kota Surabaya', latitude: -7.2913, longitude: 112.7398 },
 }
 
-type Seed = Omit<VelmoEvent, 'id' | 'start' | 'end' | 'opens' | 'closes' | 'tickets' | 'most' | 'rides'> & {
+export type Seed = Omit<VelmoEvent, 'id' | 'start' | 'end' | 'opens' | 'closes' | 'tickets' | 'most' | 'rides'> & {
   /** Days from today, and how many. */
   from: number
   days?: number

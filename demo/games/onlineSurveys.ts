@@ -8,7 +8,7 @@ import { handlers, refuse } from '../server/define'
 import { pages } from '../server/pages'
 import { remember } from '../server/state'
 import { giveDeal } from '../voucher/held'
-import { dayIn } from '../world/days'
+import { lastDayOf } from '../world/days'
 import { accountsOf, type Person } from '../world/people'
 import { addPoints } from '../world/points'
 import { formPage } from './forms'
@@ -65,7 +65,7 @@ export const onlineSurveyHandlers = handlers<typeof gamesEndpoints>()({
     const { days, ...survey } = surveyOf(suffix[0])
     return {
       ...survey,
-      end_date: `${dayIn(days)} 23:59:59`,
+      end_date: `${lastDayOf(days)} 23:59:59`,
       survey_url: ownAddress(`/pages/forms/survey/${survey.id}`),
     }
   },

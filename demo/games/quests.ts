@@ -10,7 +10,7 @@ import { handlers, refuse } from '../server/define'
 import { remember, state } from '../server/state'
 import { dealById } from '../voucher/deals'
 import { giveDeal } from '../voucher/held'
-import { dayIn } from '../world/days'
+import { dayIn, lastDayOf } from '../world/days'
 import { motorsOf } from '../world/garage'
 import { accountsOf, PEOPLE, type Person } from '../world/people'
 import { addPoints } from '../world/points'
@@ -23,7 +23,7 @@ interface Mission extends Pick<PromoQuestMission, 'title' | 'navigationPayload'>
 
 interface Quest extends Pick<PromoQuestDetail, 'title' | 'description' | 'image'> {
   id: number
-  /** Days from today; below zero it is over. */
+  /** How long each round of it takes, in days; below zero it is over. */
   days: number
   /** Kirava points, or the number of a voucher deal. */
   reward: { points: number } | { deal: number }
@@ -140,7 +140,7 @@ const summaryOf = (person: Person, quest: Quest): PromoQuest => ({
   title: quest.title,
   image: quest.image,
   reward_text: rewardText(quest),
-  end_date: `${dayIn(quest.days)} 23:59:59`,
+  end_date: `${lastDayOf(quest.days)} 23:59:59`,
   is_expired: isOver(quest) ? 1 : 0,
   total_quest_activity_completed: quest.missions.filter(({ isDone }) => isDone(person)).length,
   total_quest_activity: quest.missions.length,

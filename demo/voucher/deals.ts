@@ -1,11 +1,12 @@
 import type { DealCategory, DealRecord, VoucherBrand } from '@/data/records/voucher'
 import type { VoucherType } from '@/helpers/enums'
+import { OIL, SPARK, WASHING } from '../booking/services'
 import { picture } from '../server/addresses'
 import { part, state } from '../server/state'
-import { dayIn } from '../world/days'
+import { lastDayOf } from '../world/days'
 
 /** A deal of the loyalty catalogue, and what the backend alone knows about it. */
-export interface Deal extends DealRecord {
+export interface Deal extends Omit<DealRecord, 'expiry_date'> {
   id: number
   name: string
   category: { id: number; name: string }
@@ -13,6 +14,8 @@ export interface Deal extends DealRecord {
   partner: number
   /** The order that the voucher serves; without one it is used at the partner's. */
   serves?: VoucherType
+  /** How long each round of it takes, in days; below zero it is over. */
+  days: number
   /** How many there still are; without a number, always one more. */
   left?: number
   /** Points that come with the purchase. */
@@ -103,7 +106,7 @@ const deal = (id: number, partnerId: number, name: string, image: string, point:
     logo,
     point,
     detail: more.serves ? termsOf(USES[more.serves]) : termsOf(undefined, `Berlaku di seluruh gerai ${brand}.`),
-    expiry_date: dayIn(30 + (id % 7) * 10),
+    days: 30 + (id % 7) * 10,
     type: 'voucher',
     redeem_type: 'code',
     category: { id: category.id, name: category.name },
@@ -117,7 +120,7 @@ const link = { type: 'belanja', redeem_type: 'link' }
 const scanned = { redeem_type: 'qr' }
 
 part('deals', (): Deal[] => [
-  deal(101, TORVE, 'Gratis Oli Mesin 0,8 L', 'voucher-oil', 1500, { ...service, price: 58_000 }),
+  deal(101, TORVE, 'Gratis Oli Mesin 0,8 L', 'voucher-oil', 1500, { ...service, price: OIL.price }),
   deal(102, TORVE, 'Diskon Jasa Servis 50%', 'voucher-service', 1250, {
     ...service,
     price: 40_000,
@@ -127,7 +130,7 @@ part('deals', (): Deal[] => [
     msv_info: 'Min. Biaya Servis Rp 100.000',
     msv_additional_info: 'Biaya servis belum termasuk sparepart',
   }),
-  deal(103, WASH, 'Gratis Cuci Motor', 'voucher-wash', 900, { serves: 'H2', price: 45_000 }),
+  deal(103, WASH, 'Gratis Cuci Motor', 'voucher-wash', 900, { serves: 'H2', price: WASHING }),
   deal(104, VELMO, 'Potongan Sparepart Rp 50.000', 'voucher-parts', 800, {
     serves: 'H3',
     price: 50_000,
@@ -166,11 +169,11 @@ part('deals', (): Deal[] => [
   deal(404, HOTEL, 'Menginap Hemat Rp 100.000', 'merchant-hotel', 1800, link),
   deal(405, STUDIO, '60 Permata Balap Nusa', 'voucher-game', 550, { type: 'game' }),
   deal(406, CINEMA, 'Tiket Nonton Perdana', 'voucher-movie', 500, { ...scanned, left: 0 }),
-  deal(407, GYM, 'Kelas Yoga Gratis Bulan Lalu', 'merchant-gym', 300, { expiry_date: dayIn(-3) }),
+  deal(407, GYM, 'Kelas Yoga Gratis Bulan Lalu', 'merchant-gym', 300, { days: -3 }),
 
   deal(901, TORVE, 'Gratis Busi untuk Servis Berikutnya', 'voucher-parts', 0, {
     ...service,
-    price: 22_000,
+    price: SPARK.price,
     takenWith: 'BUSIBARU',
   }),
   deal(902, VELMO, 'Hadiah 250 Kirava Poin', 'banner-points', 0, {
@@ -182,11 +185,11 @@ part('deals', (): Deal[] => [
 ])
 
 /** A deal as the app may see it. */
-export function dealRecord({ partner, serves, left, bonus, takenWith, ...seen }: Deal): DealRecord {
-  return seen
+export function dealRecord({ partner, serves, left, bonus, takenWith, days, ...seen }: Deal) {
+  return { ...seen, expiry_date: lastDayOf(days) }
 }
 
-export const isOver = ({ expiry_date = '' }: Deal) => expiry_date < dayIn(0)
+export const isOver = ({ days }: Deal) => days < 0
 const listed = () => state.deals.filter((known) => !known.takenWith && !isOver(known))
 
 export const dealsOf = (wanted: { category?: unknown; partner?: unknown } = {}) =>

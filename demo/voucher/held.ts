@@ -60,7 +60,7 @@ part('vouchers', () => {
     return held(person, dealRecord(deal), { serves: deal.serves, ...more })
   }
   const { budi, sari } = PEOPLE
-  const coupon = { ...dealRecord(dealById(101) as Deal), name: 'Oli Gratis untuk Servis Gratis', price: 58_000 }
+  const coupon = { ...dealRecord(dealById(101) as Deal), name: 'Oli Gratis untuk Servis Gratis' }
   return [
     of(budi, 101, { id: VOUCHERS.budisOil, until: dayIn(11) }),
     of(budi, 102, { id: VOUCHERS.budisService, until: dayIn(24) }),
@@ -90,7 +90,7 @@ scenario('vouchers-applied', 'An order that could use a voucher gets one by itse
 
 scenario('no-vouchers', 'Nobody holds a voucher, and the catalogue is empty', (world) => {
   world.vouchers = []
-  for (const deal of world.deals) deal.expiry_date = dayIn(-1)
+  for (const deal of world.deals) deal.days = -1
 })
 
 /** What comes with a ticket home is shown as long as that can be paid, and good once it is. */

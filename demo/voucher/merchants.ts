@@ -8,7 +8,7 @@ import { decryptBase645Times, encryptBase64 } from '@/helpers/params'
 import { picture } from '../server/addresses'
 import { hasWords, text } from '../server/checks'
 import { handlers, refuse } from '../server/define'
-import { dayIn } from '../world/days'
+import { lastDayOf } from '../world/days'
 import { type City, cityOf, distance, districtsOf, type Place } from '../world/regions'
 import { dealsOf, PARTNERS, termsOf } from './deals'
 
@@ -95,7 +95,6 @@ function placeOf(lat: unknown, lon: unknown): Place | undefined {
 const nearest = <Row>(rows: Row[], from: Place | undefined, placeOfRow: (row: Row) => Place) =>
   from ? [...rows].sort((one, other) => distance(from, placeOfRow(one)) - distance(from, placeOfRow(other))) : rows
 
-const lastDay = ({ id }: Merchant) => dayIn(20 + (id % 8) * 11)
 const categoryOf = ({ chain: { category } }: Merchant) => CATEGORIES.find(({ id }) => id === category)
 
 const row = (merchant: Merchant): MerchantRecord => ({
@@ -103,7 +102,7 @@ const row = (merchant: Merchant): MerchantRecord => ({
   name: merchant.name,
   image: merchant.chain.image,
   type: merchant.chain.offer,
-  end_date: lastDay(merchant),
+  end_date: lastDayOf(20 + (merchant.id % 8) * 11),
   category: { name: categoryOf(merchant)?.name },
 })
 

@@ -1,8 +1,9 @@
 import type { PromoQuestion, VoucherRecord } from '@/data/records/voucher'
 import type { VoucherType } from '@/helpers/enums'
+import { WASHING } from '../booking/services'
 import { picture } from '../server/addresses'
 import { isOn, text } from '../server/checks'
-import { dayIn, weekday } from '../world/days'
+import { dayIn, lastDayOf, weekday } from '../world/days'
 import { termsOf, USES } from './deals'
 
 /** A promo for everybody's orders of one kind. */
@@ -28,7 +29,7 @@ type Row = [serves: VoucherType, name: string, image: string, price: number, cod
 
 const ROWS: Row[] = [
   ['H2', 'Potongan Servis Rp 20.000', 'promo-service', 20_000, 'SERVIS20', { least: 'Min. Biaya Servis Rp 150.000' }],
-  ['H2', 'Gratis Cuci Motor Setelah Servis', 'promo-wash', 15_000, 'CUCIGRATIS'],
+  ['H2', 'Gratis Cuci Motor Setelah Servis', 'promo-wash', WASHING, 'CUCIGRATIS'],
   ['H2', 'Diskon Servis Akhir Pekan', 'banner-service', 35_000, 'AKHIRPEKAN', { against: onWorkdays }],
   ['H2', 'Potongan Oli Mesin Rp 30.000', 'promo-oil', 30_000, 'OLIHEMAT', { hidden: true }],
   ['H3', 'Potongan Belanja Rp 20.000', 'promo-shopping', 20_000, 'BELANJA20'],
@@ -54,7 +55,7 @@ const record = (promo: Promo, order: PromoQuestion): VoucherRecord => {
     image: picture(promo.image),
     logo: picture(promo.serves === 'H2' ? 'logo-torve' : 'logo-velmo'),
     detail: termsOf(USES[promo.serves], ...(promo.least ? [`${promo.least}.`] : [])),
-    expiry_date: dayIn(20 + PROMOS.indexOf(promo) * 5),
+    expiry_date: lastDayOf(20 + PROMOS.indexOf(promo) * 5),
     price: promo.price,
     ...(promo.serves === 'H3' && { discount_type: 'rupiah', discount_value: promo.price }),
     code: promo.code,

@@ -60,7 +60,7 @@ it('gives what a code stands for once to each person', async () => {
   expect(await take('poinku')).toMatchObject({ status: 0 })
   expect(balanceOf(PEOPLE.sari)).toBe(before + 250)
   clock.moveOn(200 * DAY)
-  expect(await take('poinku')).toMatchObject({ status: 0, msg: 'Voucher sudah tidak tersedia' })
+  expect(await take('poinku')).toMatchObject({ status: 0, msg: 'Kode ini sudah kamu gunakan' })
 })
 
 it('offers each order what it can use', async () => {

@@ -1,10 +1,20 @@
 import { clock, DAY, HOUR, MINUTE } from '../server/clock'
+import { remember } from '../server/state'
 
 const WIB = 7 * HOUR
 
 /** Days and times as the workshops' clocks show them, wherever this runs: "2026-03-31", "09:05". */
 export const dayIn = (days = 0, from: string | number = clock.now()) =>
   new Date(new Date(from).getTime() + WIB + days * DAY).toISOString().slice(0, 10)
+
+const memory = remember({ firstDay: () => dayIn() })
+
+/** The last day of what begins anew each time that it is over, after so many days. Below zero it never does. */
+export function lastDayOf(days: number) {
+  const { firstDay } = memory
+  const passed = (Date.parse(dayIn()) - Date.parse(firstDay)) / DAY
+  return dayIn(days < 0 ? days : passed + days - (passed % (days + 1)), firstDay)
+}
 
 /** What orders, bookings and complaints are called by: their day and id. */
 export const numberOf = (id: number, day = dayIn()) => `${day.slice(2).replaceAll('-', '')}${id}`

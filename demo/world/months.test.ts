@@ -1,3 +1,4 @@
+import type { EndpointName } from '@/data/endpoints'
 import { BookingStatus } from '@/helpers/enums'
 import { bookingOf } from '../booking/bookings'
 import { finish } from '../booking/progress'
@@ -96,4 +97,40 @@ it('reminds whoever has missed a day of the next one, too', () => {
   const told = state.pushes.filter(({ person }) => person === PEOPLE.budi).map(({ title, body }) => `${title}: ${body}`)
   expect(told.filter((text) => /0102240017.*hari ini/.test(text))).toHaveLength(2)
   expect(told).toContain('Servis Sora 125 Sporty sudah waktunya: Booking sekarang supaya kamu bisa memilih jadwalnya.')
+})
+
+/** The last days that an answer names, by what they are of. */
+const lastDays = (answer: unknown, days = new Map<string, string>()) => {
+  if (typeof answer !== 'object' || answer === null) return days
+  const {
+    id,
+    name,
+    title,
+    end_date,
+    expiry_date = end_date,
+    exp_date = expiry_date,
+  } = answer as Record<string, unknown>
+  if (exp_date) days.set(`${id} ${name ?? title}`, String(exp_date).slice(0, 10))
+  for (const part of Object.values(answer)) lastDays(part, days)
+  return days
+}
+
+it.each<[what: string, name: EndpointName, suffix: string]>([
+  ['the rewards shop', 'getDealRecommend', ''],
+  ['the shops that take part', 'listMerchant', ''],
+  ['the events', 'getListEvent', ''],
+  ['the quests', 'promoQuestListActive', ''],
+  ['a survey', 'getOnlineSurvey', '/2'],
+  ['the promos for a service', 'getAvailPromo', '/h2'],
+  ['what comes with a motorcycle', 'getCatalogPromoBundleDashboard', ''],
+  ['a banner', 'getBannerDetail', '/11'],
+])('%s: a last day stands still until it has come, and there is a next one', async (_, name, suffix) => {
+  const look = async () => lastDays(await ask(name, {}, { token: tokenOf('budi'), suffix }))
+  const first = await look()
+  clock.moveOn(2 * DAY)
+  for (const [what, day] of await look()) expect([what, day]).toEqual([what, first.get(what) ?? day])
+  clock.moveOn(100 * DAY)
+  const last = [...(await look()).values()]
+  expect(last.length).toBeGreaterThan(0)
+  expect(last.filter((day) => day < dayIn())).toEqual([])
 })
