@@ -1,5 +1,6 @@
 import type { BookingEstimate, PriceGroup, PriceLine } from '@/data/records/booking'
 import { BookingTypeValue } from '@/helpers/enums'
+import { formatPrice } from '@/helpers/numbers'
 import { state } from '../server/state'
 import { pointOf } from '../world/network'
 import type { Booking } from './bookings'
@@ -57,12 +58,12 @@ export function estimateOf(order: Order): BookingEstimate {
     home_service_price: visit ? total : 0,
     visit_fee: visit,
     is_service_default: 0,
-    service_default_msg: total - visit ? '' : 'Gratis',
+    service_default_msg: total ? '' : 'Gratis',
     dp_is_available_data: takesDownPayment(order)
       ? {
           pop_up: {
             title: 'Bayar DP, jadwalmu aman',
-            content: 'DP Rp 50.000 dipotong dari biaya servis, dan hangus jika servis dibatalkan.',
+            content: `DP ${formatPrice(DOWN_PAYMENT)} dipotong dari biaya servis, dan hangus jika servis dibatalkan.`,
             button: { yes: { text: 'BAYAR DP' }, no: { text: 'Lewati' } },
           },
         }
@@ -96,7 +97,7 @@ export function billOf(booking: Booking): PriceGroup[] {
         ...off(`Diskon jadwal ${booking.discount}%`, forTime),
         ...cuts.flatMap(({ voucher, amount }) => off(nameOf(voucher), amount)),
         ...off('DP yang sudah dibayar', paidAhead(booking)),
-        { ...plain('Total Biaya', owed(booking)), is_final: true },
+        { ...plain(paidAhead(booking) ? 'Sisa Biaya' : 'Total Biaya', owed(booking)), is_final: true },
       ],
     },
   ]

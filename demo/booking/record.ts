@@ -25,6 +25,9 @@ const isDownPayment = ({ dp, bill }: Booking) => isPending(dp) || !bill
 /** What can be paid now. Once a code has run out, one chooses anew. */
 export const dueOf = (booking: Booking) => dueFor(paymentKey(booking, isDownPayment(booking) ? 'dp' : 'final'))
 
+/** What the whole service costs its person: also what was paid ahead. */
+export const costOf = (booking: Booking) => paidAhead(booking) + (booking.bill?.amount || owed(booking))
+
 /** The payment that a booking waits for, or the last one that was made. */
 export function paymentOf(booking: Booking): BookingPaymentInfo | null {
   const isDown = isDownPayment(booking)
@@ -35,7 +38,14 @@ export function paymentOf(booking: Booking): BookingPaymentInfo | null {
   const amount = payment.amount || (isDown ? 0 : owed(booking))
   const due = dueOf(booking)
   const code = due && meansOf(due).qr ? qrisRecord(due) : undefined
-  return { type, status, price: amount, amount, point: due?.points, ...code }
+  return {
+    type,
+    status,
+    price: isDown || isPending(payment) ? amount : costOf(booking),
+    amount,
+    point: due?.points,
+    ...code,
+  }
 }
 
 const partsOf = (booking: Booking, isOther: boolean) => {
@@ -118,7 +128,7 @@ const movingOf = ({ status, isMoved }: Booking): Partial<BookingRecord> => ({
 const moneyOf = (booking: Booking): Partial<BookingRecord> => ({
   prices: billOf(booking),
   price: owed(booking),
-  real_price: owed(booking),
+  real_price: costOf(booking),
   visit_fee: totalsOf(booking).visit,
   payment: paymentOf(booking),
   payment_is_available: 1,

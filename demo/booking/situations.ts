@@ -6,6 +6,7 @@ import { MOTORS } from '../world/garage'
 import { type Point, pointOf } from '../world/network'
 import { PEOPLE } from '../world/people'
 import { BOOKINGS, type Booking, bookingOf } from './bookings'
+import { DOWN_PAYMENT } from './prices'
 import { finish } from './progress'
 
 const next = () => state.bookings.find(({ id }) => id === BOOKINGS.budisNext) as Booking
@@ -21,7 +22,7 @@ const openBill = () => {
 }
 scenario('booking-finished', "Budi's service is done, the bill is open", openBill)
 scenario('booking-down-payment', 'Budi still has to make a down payment', () => {
-  next().dp = { amount: 50_000, status: 'Pending' }
+  next().dp = { amount: DOWN_PAYMENT, status: 'Pending' }
 })
 scenario('booking-older-flow', 'Bookings without QR check-in: the person confirms it', ({ config }) => {
   config.mdConfig.new_booking_flow = false

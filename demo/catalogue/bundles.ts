@@ -4,6 +4,8 @@ import type { DealRecord } from '@/data/records/voucher'
 import { picture } from '../server/addresses'
 import { handlers, refuse } from '../server/define'
 import { remember } from '../server/state'
+import { picturesOf } from '../shop/articles'
+import { findArticle } from '../shop/cart'
 import { dayIn } from '../world/days'
 
 /** Something that comes with a motorcycle, as long as there is any. */
@@ -21,27 +23,17 @@ interface Bonus {
   isVoucher?: boolean
 }
 
+/** An article of the parts shop. */
+function ofShop(id: number, number: number, stock: number, taken: number): Bonus {
+  const article = findArticle(number)
+  const { name, about, price: worth } = article
+  return { id, name, pictures: picturesOf(article), about: `<p>${about}</p>`, worth, stock, taken }
+}
+
 export const memory = remember({
   bonuses: (): Bonus[] => [
-    {
-      id: 9101,
-      name: 'Helm Half Face Velmo',
-      pictures: ['product-helmet-red', 'product-helmet-black', 'product-helmet-white'],
-      about:
-        '<p>Helm half face berstandar SNI dengan kaca ganda.</p><ul><li>Ukuran M, L dan XL</li><li>Warna sesuai persediaan dealer</li></ul>',
-      worth: 289_000,
-      stock: 60,
-      taken: 23,
-    },
-    {
-      id: 9102,
-      name: 'Jaket Touring Velmo',
-      pictures: ['product-jacket-red', 'product-jacket-black'],
-      about: '<p>Jaket tahan angin dengan pelindung bahu dan siku.</p>',
-      worth: 425_000,
-      stock: 25,
-      taken: 25,
-    },
+    ofShop(9101, 3401, 60, 23),
+    ofShop(9102, 3301, 25, 25),
     {
       id: 9103,
       name: 'Voucher Servis Rp 150.000',
@@ -53,25 +45,8 @@ export const memory = remember({
       taken: 0,
       isVoucher: true,
     },
-    {
-      id: 9104,
-      name: 'Sarung Tangan Touring',
-      pictures: ['product-gloves-red', 'product-gloves-black'],
-      about: '<p>Sarung tangan kulit sintetis dengan bantalan di telapak.</p>',
-      worth: 119_000,
-      stock: 30,
-      taken: 28,
-      promised: 2,
-    },
-    {
-      id: 9105,
-      name: 'Jas Hujan Velmo',
-      pictures: ['product-raincoat-blue', 'product-raincoat-yellow'],
-      about: '<p>Setelan jas hujan dua potong, ringan dan mudah dilipat.</p>',
-      worth: 165_000,
-      stock: 80,
-      taken: 31,
-    },
+    { ...ofShop(9104, 3303, 30, 28), promised: 2 },
+    ofShop(9105, 3305, 80, 31),
   ],
 })
 

@@ -66,15 +66,14 @@ it('brings each motorcycle of an order with a contract of its own, at the price 
   expect(new Set([...contracts.map(({ number }) => number), ...bought.engines]).size).toBe(4)
 })
 
-it('finances less for whoever gives a voucher', async () => {
+it('lends at the price that was simulated, also to whoever gives a voucher', async () => {
   const { id: inventory_id } = giveVoucher(personById(PEOPLE.budi) as Person, dealRecord(dealById(106) as Deal), {
     serves: 'H1',
   })
   await submit({ voucher: { inventory_id } })
   const [bought] = state.motorOrders as [MotorOrder]
   while (!isReceived(bought)) moveOn(bought)
-  const price = Number(motor.otr_price) - 500_000
-  expect(state.contracts.at(-1)?.amount).toBe(monthlyInstallment(price, Number(dp), 12))
+  expect(state.contracts.at(-1)?.amount).toBe(monthlyInstallment(Number(motor.otr_price), Number(dp), 12))
 })
 
 it('has an application once for each ID number, until its order is over and has given its voucher back', async () => {

@@ -96,6 +96,7 @@ const linesOf = (contract: Contract, fine = fineOf(contract)): JorfDetailItem[] 
   { key: 'installmentNumber', label: 'Pembayaran Ke-', value: String(contract.current) },
   { key: 'installmentAmount', label: 'Nominal Angsuran', value: formatPrice(contract.amount) },
   { key: 'outstandingPenalty', label: 'Denda Angsuran', value: formatPrice(fine) },
+  ...(contract.paid ? [{ key: 'paidAmount', label: 'Sudah Dibayar', value: `- ${formatPrice(contract.paid)}` }] : []),
   { key: 'totalPrice', label: 'Total Biaya Angsuran', value: formatPrice(openOf(contract)) },
 ]
 
@@ -150,12 +151,12 @@ function contractFor(person: Person, number: unknown) {
 
 /** A motorcycle on credit has come: its buyer learns by which number it is paid off, and from when. Each has its own. */
 export function openContract({ id, person, record }: Order, at: number) {
-  const { created_at = dayIn(), total_price, qty = 1, dp_amount, credit_month } = record
+  const { created_at = dayIn(), total_price, product, dp_amount, credit_month } = record
   const months = Number(credit_month)
   const contract: Contract = {
     number: `0102${created_at.slice(2, 4)}${String(id).padStart(4, '0')}${at || ''}`,
     owner: personById(person)?.name ?? '',
-    amount: monthlyInstallment(total_price / Number(qty), Number(dp_amount), months),
+    amount: monthlyInstallment(Number(product?.price ?? total_price), Number(dp_amount), months),
     months,
     current: 1,
     paid: 0,

@@ -2,12 +2,16 @@ import type { BannerDetail, PopupBannerItem } from '@/data/records/home'
 import { type PopupCategoryType, popupCategoryType } from '@/helpers/enums'
 import { picture } from '../server/addresses'
 import { part, scenario, state } from '../server/state'
-import { dayIn } from '../world/days'
+import { dayIn, lastDayOf } from '../world/days'
 import { modelById, motorPicture } from '../world/models'
+import { shownPart } from './products'
+
+/** Its days are those of each round; without any it has no end. */
+type Banner = Omit<BannerDetail, 'exp_date'> & { days?: number }
 
 declare module '../server/state' {
   interface State {
-    banners: BannerDetail[]
+    banners: Banner[]
     /** Promotions that come up over a page, by the page. */
     popups: (PopupBannerItem & { category: PopupCategoryType })[]
   }
@@ -28,8 +32,8 @@ part('banners', () => [
     title: 'Servis Hemat Akhir Pekan',
     image: picture('banner-service'),
     description:
-      '<p>Potongan Rp 35.000 untuk servis setiap Sabtu dan Minggu di semua Torve.</p><ul><li>Booking lewat aplikasi untuk hari Sabtu atau Minggu</li><li>Pilih promo Diskon Servis Akhir Pekan sebelum mengirim booking</li></ul>',
-    exp_date: dayIn(24),
+      '<p>Potongan untuk servis setiap Sabtu dan Minggu di semua Torve.</p><ul><li>Booking lewat aplikasi untuk hari Sabtu atau Minggu</li><li>Pilih promo Diskon Servis Akhir Pekan sebelum mengirim booking</li></ul>',
+    days: 24,
     action_text: 'Booking Servis',
     navigateParams: { action: { type: 'action', name: 'open_booking' } },
   },
@@ -40,7 +44,7 @@ part('banners', () => [
     image: picture('banner-motor'),
     description:
       '<p>Motor listrik pertama Velmo: sunyi, ringan, dan siap dipakai harian. Pesan sekarang dan dapatkan charger rumah tanpa biaya.</p>',
-    exp_date: dayIn(60),
+    days: 60,
     products: elva && [
       {
         id: 151,
@@ -50,7 +54,6 @@ part('banners', () => [
         price: elva.price,
         promo_price: 0,
         catalogue_id: elva.id,
-        exp_date: dayIn(60),
       },
     ],
     action_text: 'Coba di Acara Velmo',
@@ -62,47 +65,16 @@ part('banners', () => [
     title: 'Oli Asli, Mesin Awet',
     image: picture('banner-parts'),
     description: '<p>Beli oli asli di aplikasi dan dapatkan Kirava Poin begitu pesananmu selesai.</p>',
-    exp_date: dayIn(12),
-    products: [
-      {
-        id: 131,
-        category: 'oil',
-        name: 'VTK Oil Matic 10W-30 0,8 L',
-        image: picture('product-oil-red'),
-        price: '62000.00',
-        promo_price: '52000.00',
-        catalogue_id: 3101,
-        exp_date: dayIn(12),
-      },
-      {
-        id: 132,
-        category: 'oil',
-        name: 'VTK Oil Sport 10W-40 1 L',
-        image: picture('product-oil-blue'),
-        price: 88_000,
-        promo_price: 0,
-        catalogue_id: 3102,
-        exp_date: dayIn(12),
-      },
-      {
-        id: 133,
-        category: 'sparepart',
-        name: 'Filter Udara Sora 125',
-        image: picture('product-filter-red'),
-        price: 54_000,
-        promo_price: 43_000,
-        catalogue_id: 3201,
-        exp_date: dayIn(-1),
-      },
-    ],
+    days: 12,
+    products: [shownPart(3101), shownPart(3102), { ...shownPart(3201), exp_date: dayIn(-1) }],
   },
   {
     id: 14,
     banner_category_id: 2,
     title: 'Tukar Poin, Dapat Voucher',
     image: picture('banner-points'),
-    description: '<p>Mulai dari 100 poin, kamu sudah bisa membawa pulang voucher favoritmu.</p>',
-    exp_date: dayIn(40),
+    description: '<p>Tukar poinmu, dan bawa pulang voucher favoritmu.</p>',
+    days: 40,
     action_text: 'Lihat Voucher',
     navigateParams: { action: { type: 'page', name: 'Promo_landing' } },
   },
@@ -121,7 +93,7 @@ part('banners', () => [
     title: 'Isi Survei, Dapat Poin',
     image: picture('banner-games'),
     description: '<p>Ceritakan kebiasaan berkendaramu. Butuh waktu kurang dari lima menit.</p>',
-    exp_date: dayIn(20),
+    days: 20,
     action_text: 'Isi Survei',
     navigateParams: { action: { type: 'page', name: 'OnlineSurveyLanding', navigateParams: { id: 1 } } },
   },
@@ -158,7 +130,7 @@ scenario('promotions', 'Promotions come up over the home page and others', (worl
   ]
 })
 
-export const bannerRecord = ({ id, banner_category_id, title, image, is_ziruz }: BannerDetail) => ({
+export const bannerRecord = ({ id, banner_category_id, title, image, is_ziruz }: Banner) => ({
   id,
   banner_category_id,
   title,
@@ -166,4 +138,9 @@ export const bannerRecord = ({ id, banner_category_id, title, image, is_ziruz }:
   is_ziruz,
 })
 
-export const bannerById = (id: unknown) => state.banners.find((banner) => banner.id === Number(id))
+export function bannerById(id: unknown): BannerDetail | undefined {
+  const found = state.banners.find((banner) => banner.id === Number(id))
+  if (!found) return undefined
+  const { days, ...banner } = found
+  return { ...banner, exp_date: days ? lastDayOf(days) : undefined }
+}

@@ -1,6 +1,6 @@
 import type { DashboardCatalogProduct } from '@/data/records/home'
 import { listedMotor, type Variant, variantById } from '../catalogue/motorcycles'
-import { articleById, articlePicture } from '../shop/articles'
+import { articleRecord, findArticle } from '../shop/cart'
 import { motorPicture, type Paint } from '../world/models'
 
 /** The catalogue's motorcycle as home strips show it: without a place, from its lowest price. */
@@ -35,18 +35,17 @@ const SHOWN: [number, Paint][] = [
 /** The home page's excerpt of the motorcycles. */
 export const shownMotorcycles = () => SHOWN.map(([id, paint]) => motorcycle(variantById(id), paint))
 
-const SHOWN_ARTICLES = [3101, 3301, 3201, 3401, 3202]
-
-/** The home page's excerpt of the parts shop. */
-export const shownParts = (): DashboardCatalogProduct[] =>
-  SHOWN_ARTICLES.flatMap((id) => articleById(id) ?? []).map((article) => ({
-    id: article.id,
+/** An article of the parts shop, as home strips and banners show it. */
+export function shownPart(id: number): DashboardCatalogProduct {
+  const article = findArticle(id)
+  return {
+    ...articleRecord(article),
     type: 'H3',
-    name: article.name,
-    category: article.kind,
-    image: articlePicture(article),
-    price: article.price,
     promo_price: article.promo ?? 0,
     is_promo: Boolean(article.promo),
-    catalogue_id: article.id,
-  }))
+    catalogue_id: id,
+  }
+}
+
+/** The home page's excerpt of the parts shop. */
+export const shownParts = () => [3101, 3301, 3201, 3401, 3202].map(shownPart)

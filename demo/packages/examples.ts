@@ -1,11 +1,10 @@
-import { examples } from '../server/asking'
+import { examples, tell } from '../server/asking'
+
+const PLACE = { reference_id: 1, regional_id: 1, motorcycle_id: 2002 }
 
 examples({
-  contractSvcPayment: {
-    payment_method: 'orvelpay',
-    reference_id: 1,
-    regional_id: 1,
-    motorcycle_id: 2002,
-    contract_service: { id: 1, package_group_price: 349_000 },
+  contractSvcPayment: async () => {
+    const [contract_service] = await tell('contractSvcList', PLACE)
+    return { ...PLACE, payment_method: 'orvelpay', contract_service }
   },
 })

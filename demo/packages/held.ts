@@ -3,7 +3,7 @@ import { voucherStatus } from '@/helpers/codes'
 import { couponsOf } from '../booking/coupons'
 import { serviceById } from '../booking/services'
 import { picture } from '../server/addresses'
-import { part, state } from '../server/state'
+import { newId, part, state } from '../server/state'
 import { dayIn } from '../world/days'
 import { MOTORS, motorsOf } from '../world/garage'
 import { pointOf } from '../world/network'
@@ -32,64 +32,46 @@ declare module '../server/state' {
   }
 }
 
-part('heldPackages', () => [
-  {
-    id: 7101,
-    motor: MOTORS.dewisLumo,
-    code: 'HEMAT12',
-    name: 'Paket Hemat 1 Tahun',
-    workshops: ['BDG01', 'BDG02'],
-    services: [1, 2, 4],
-    servicesLeft: 3,
-    picture: 'package-plus',
-    until: dayIn(290),
-  },
-  {
-    id: 7102,
-    motor: MOTORS.budisSora,
-    code: 'OLI6',
-    name: 'Paket Ganti Oli 6x',
-    workshops: [],
-    services: [2],
-    servicesLeft: 5,
-    picture: 'package-basic',
-    until: dayIn(180),
-  },
-  {
-    id: 7103,
-    motor: MOTORS.budisArka,
-    code: 'HEMAT12',
-    name: 'Paket Hemat 1 Tahun',
-    workshops: ['CPP01', 'KMY01', 'MTG01'],
-    services: [1, 2, 4],
-    servicesLeft: 3,
-    picture: 'package-plus',
-    until: dayIn(405),
-  },
-  {
-    id: 7104,
-    motor: MOTORS.budisSora,
-    code: 'RINGAN2',
-    name: 'Paket Servis Ringan 2x',
-    workshops: ['CPP01'],
-    services: [1],
-    servicesLeft: 0,
-    picture: 'package-basic',
-    until: dayIn(-20),
-    usedAt: dayIn(-96),
-  },
-  {
-    id: 7105,
-    motor: MOTORS.budisSora,
-    code: 'OLI3',
-    name: 'Paket Ganti Oli 3x',
-    workshops: [],
-    services: [2],
-    servicesLeft: 1,
-    picture: 'package-basic',
-    until: dayIn(-150),
-  },
-])
+/** What a package pays for, and how often. */
+export interface Content {
+  name: string
+  code: string
+  services: number[]
+  times: number
+}
+
+export const OIL: Content = { name: 'Ganti Oli 3x', code: 'OLI3', services: [2], times: 3 }
+export const LIGHT: Content = { name: 'Servis Ringan 2x', code: 'RINGAN2', services: [1], times: 2 }
+const MORE_OIL: Content = { ...OIL, name: 'Ganti Oli 6x', code: 'OLI6', times: 6 }
+const YEAR: Content = { name: 'Hemat 1 Tahun', code: 'HEMAT12', services: [1, 2, 4], times: 4 }
+
+export const heldPackage = (
+  motor: number,
+  { name, code, services, times }: Content,
+  more: Pick<HeldPackage, 'until'> & Partial<HeldPackage>,
+): HeldPackage => ({
+  id: newId(),
+  motor,
+  code,
+  name: `Paket ${name}`,
+  workshops: [],
+  services,
+  servicesLeft: times,
+  picture: 'package-basic',
+  ...more,
+})
+
+part('heldPackages', () => {
+  const { budisArka, budisSora, dewisLumo } = MOTORS
+  const ofYear = { servicesLeft: 3, picture: 'package-plus' } as const
+  return [
+    heldPackage(dewisLumo, YEAR, { id: 7101, ...ofYear, workshops: ['BDG01', 'BDG02'], until: dayIn(290) }),
+    heldPackage(budisSora, MORE_OIL, { id: 7102, servicesLeft: 5, until: dayIn(180) }),
+    heldPackage(budisArka, YEAR, { id: 7103, ...ofYear, workshops: ['CPP01', 'KMY01', 'MTG01'], until: dayIn(405) }),
+    heldPackage(budisSora, LIGHT, { id: 7104, servicesLeft: 0, usedAt: dayIn(-96), until: dayIn(-20) }),
+    heldPackage(budisSora, OIL, { id: 7105, servicesLeft: 1, until: dayIn(-150) }),
+  ]
+})
 
 const freeServicesOf = (motor: number) =>
   state.motors

@@ -1,7 +1,8 @@
 import type { packagesEndpoints } from '@/data/endpoints/packages'
 import type { ContractServicePackage, PackagePurchase, PackageSettings } from '@/data/records/packages'
+import { formatPrice } from '@/helpers/numbers'
 import { type PaymentMethodCode, WALLET } from '@/helpers/payments'
-import { serviceById } from '../booking/services'
+import { priceOf, serviceById } from '../booking/services'
 import { notify } from '../outside/push'
 import { picture } from '../server/addresses'
 import { isRecord } from '../server/checks'
@@ -19,15 +20,18 @@ import {
   walletTerms,
 } from '../world/payments'
 import type { Person } from '../world/people'
-import { type HeldPackage, heldPackages, packageRecord, pastPackages, workshopList, yearFor } from './held'
-
-/** One package of a group: what it pays for, and how often. */
-interface Content {
-  name: string
-  code: string
-  services: number[]
-  times: number
-}
+import {
+  type Content,
+  type HeldPackage,
+  heldPackage,
+  heldPackages,
+  LIGHT,
+  OIL,
+  packageRecord,
+  pastPackages,
+  workshopList,
+  yearFor,
+} from './held'
 
 interface Offer {
   id: number
@@ -57,44 +61,38 @@ declare module '../server/state' {
   }
 }
 
-const OIL: Content = { name: 'Ganti Oli 3x', code: 'OLI3', services: [2], times: 3 }
-const LIGHT: Content = { name: 'Servis Ringan 2x', code: 'RINGAN2', services: [1], times: 2 }
 const FULL: Content = { name: 'Servis Lengkap 1x', code: 'LENGKAP1', services: [3], times: 1 }
 
 const JAKARTA = ['CPP01', 'KMY01', 'MTG01', 'KGD01', 'FTM01']
 const BANDUNG = ['BDG01', 'BDG02', 'BDG03']
 
-const OFFERS: Offer[] = [
-  {
-    id: 1,
-    name: 'Paket Hemat 1 Tahun',
-    summary: 'Hemat Rp 86.000',
-    price: 349_000,
-    listPrice: 435_000,
+/** It costs what its services do, less the share that is saved. */
+function offer(
+  id: number,
+  name: string,
+  saved: number,
+  contents: Content[],
+  more: Pick<Offer, 'picture' | 'workshops'>,
+) {
+  const listPrice = contents.reduce((sum, { services, times }) => sum + times * priceOf(services), 0)
+  const price = Math.round((listPrice * (1 - saved)) / 1000) * 1000
+  const summary = saved ? `Hemat ${formatPrice(listPrice - price)}` : 'Oli asli Velmo'
+  return { id, name, summary, price, listPrice, contents, ...more }
+}
+
+export const OFFERS: Offer[] = [
+  offer(1, 'Paket Hemat 1 Tahun', 0.2, [OIL, LIGHT], {
     picture: 'package-plus',
-    contents: [OIL, LIGHT],
     workshops: { 1: JAKARTA, 2: BANDUNG, 4: ['SBY01', 'SBY02'] },
-  },
-  {
-    id: 2,
-    name: 'Paket Ganti Oli',
-    summary: 'Oli asli Velmo',
-    price: 215_000,
-    listPrice: 215_000,
+  }),
+  offer(2, 'Paket Ganti Oli', 0, [OIL], {
     picture: 'package-basic',
-    contents: [OIL],
     workshops: { 1: JAKARTA, 2: BANDUNG, 3: ['SMG01', 'YGY01'], 4: ['SBY01'], 6: ['DPS01'] },
-  },
-  {
-    id: 3,
-    name: 'Paket Lengkap 1 Tahun',
-    summary: 'Hemat Rp 145.000',
-    price: 589_000,
-    listPrice: 734_000,
+  }),
+  offer(3, 'Paket Lengkap 1 Tahun', 0.25, [OIL, LIGHT, FULL], {
     picture: 'package-premium',
-    contents: [OIL, LIGHT, FULL],
     workshops: { 1: JAKARTA },
-  },
+  }),
 ]
 
 const settings: PackageSettings = {
@@ -140,18 +138,9 @@ const offerOf = ({ offer }: Purchase) => OFFERS.find(({ id }) => id === offer) a
 function deliver(purchase: Purchase) {
   purchase.isPaid = true
   const offer = offerOf(purchase)
-  for (const { name, code, services, times } of offer.contents)
-    state.heldPackages.unshift({
-      id: newId(),
-      motor: purchase.motor,
-      code,
-      name: `Paket ${name}`,
-      workshops: offer.workshops[purchase.area] ?? [],
-      services,
-      servicesLeft: times,
-      picture: offer.picture,
-      until: yearFor(purchase.motor),
-    })
+  const { workshops, picture } = offer
+  const more = { workshops: workshops[purchase.area] ?? [], picture, until: yearFor(purchase.motor) }
+  for (const content of offer.contents) state.heldPackages.unshift(heldPackage(purchase.motor, content, more))
   const body = `${offer.name} sekarang ada di "Paket Saya".`
   const page = { navigate: 'ContractServiceLanding', navigateParams: { tabIndex: 1 } }
   notify(purchase.person, { title: 'Pembayaran diterima', body, ...page }, { isQuiet: true })

@@ -7,15 +7,17 @@ import { ask, tokenOf } from '../server/testing'
 import { dayIn } from '../world/days'
 import { MOTORS, type Motor } from '../world/garage'
 import { dueFor, QRIS_TIME } from '../world/payments'
+import { OFFERS } from './operations'
 
 beforeEach(() => reset())
 
+const [{ price } = { price: 0 }] = OFFERS
 const ORDER = {
   payment_method: 'qris',
   reference_id: 1,
   regional_id: 1,
   motorcycle_id: MOTORS.budisSora,
-  contract_service: { id: 1, package_group_price: 349_000 },
+  contract_service: { id: 1, package_group_price: price },
   torve_id: null,
   torve_code: null,
 }
@@ -27,7 +29,7 @@ it('takes the price that was agreed to, and delivers to the motorcycle once the 
   const held = async () => (await ask('contractSvcUser', { motorcycle_id: MOTORS.budisSora }, { token })).data.length
   const before = await held()
   const { data } = await buy(token)
-  expect(data.payment.price).toBe(349_000)
+  expect(data.payment.price).toBe(price)
   expect((await buy(token)).data.transaction_id).toBe(data.transaction_id)
 
   const confirm = () => ask('contractSvcPaymentQRISConfirmation', data, { token })
@@ -59,8 +61,8 @@ it('lets a package wait exactly as long as free services pay', async () => {
 
 it('takes the fee that it names for the wallet', async () => {
   const { data } = await buy(tokenOf('budi'), { payment_method: 'orvelpay' })
-  expect(data.payment.price).toBe(349_000)
-  expect(dueFor(`package ${data.transaction_id}`)?.amount).toBe(350_000)
+  expect(data.payment.price).toBe(price)
+  expect(dueFor(`package ${data.transaction_id}`)?.amount).toBe(price + 1000)
 })
 
 it('sells only what the region has, for the own motorcycle', async () => {

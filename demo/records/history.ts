@@ -2,7 +2,7 @@ import type { recordsEndpoints } from '@/data/endpoints/records'
 import type { MotorServiceHistoryEntry } from '@/data/records/orders'
 import { BookingStatus } from '@/helpers/enums'
 import { type Booking, isOpen } from '../booking/bookings'
-import { bookingRecord, paymentOf } from '../booking/record'
+import { bookingRecord, costOf } from '../booking/record'
 import { handlers } from '../server/define'
 import { remember, state } from '../server/state'
 import { keepUpload } from '../server/uploads'
@@ -43,7 +43,7 @@ async function entryOf(booking: Booking, reader: Person): Promise<MotorServiceHi
     mileage: booking.mileage,
     service: [...(regular?.service ?? []), ...(other?.service ?? [])],
     sparepart: [...(regular?.sparepart ?? []), ...(other?.sparepart ?? [])],
-    total_price: isFinished && isOwn ? paymentOf(booking)?.price : undefined,
+    total_price: isFinished && isOwn ? costOf(booking) : undefined,
     invoice_number: hasInvoice ? invoice_number : null,
     invoice_url: hasInvoice ? await invoiceOf(booking) : null,
   }

@@ -147,6 +147,7 @@ export const ARTICLES: Article[] = [
   extra(3401, 'Helm Half Face Velmo', 'helmet-white', 289_000, {
     size: 'M, L & XL',
     views: ['helmet-white', 'helmet-black', 'helmet-red'],
+    about: 'Helm half face dengan kaca ganda.',
     facts: [
       ['Standar', 'SNI'],
       ['Berat', '1,1 kg'],
@@ -164,6 +165,10 @@ export const articleById = (id: unknown) => ARTICLES.find((known) => known.id ==
 
 /** What it costs anybody today, without any flash sale. */
 export const priceToday = ({ price, promo }: Article) => promo ?? price
+
+/** Their names, the first one first. */
+export const picturesOf = ({ image, views }: Article) =>
+  (views.length ? views : [image]).map((view) => `product-${view}`)
 
 export const articlePicture = ({ image }: Article) => picture(`product-${image}`)
 

@@ -3,7 +3,7 @@ import type { CartLine, CatalogH3Product } from '@/data/records/shop'
 import { listOf, text } from '../server/checks'
 import { handlers, refuse, reply, revising } from '../server/define'
 import { newId, part, scenario, state } from '../server/state'
-import { flashPrice, saleRecord } from '../voucher/flashSale'
+import { asksFromCart, flashPrice, isInCart, saleRecord } from '../voucher/flashSale'
 import { PEOPLE, type Person } from '../world/people'
 import { type Article, articleById, articlePicture, priceToday } from './articles'
 
@@ -48,7 +48,7 @@ const entriesOf = (person: Person) => state.shopCarts.filter((entry) => entry.pe
 const countInCart = (person: Person, { id }: Article) =>
   entriesOf(person).reduce((sum, { article, qty }) => sum + (article === id ? qty : 0), 0)
 
-/** The article that a line of the cart or of an order is about. */
+/** What everybody reads of an article. */
 export const articleRecord = (article: Article) => ({
   id: article.id,
   name: article.name,
@@ -61,13 +61,8 @@ export const articleRecord = (article: Article) => ({
 
 /** An article as lists show it. */
 export const listedArticle = (person: Person, article: Article): CatalogH3Product => ({
-  id: article.id,
-  name: article.name,
-  category: article.kind,
-  part_number: article.partNumber ?? null,
-  price: article.price,
+  ...articleRecord(article),
   promo: { is_active: article.promo ? 1 : 0, promo: priceToday(article) },
-  image: articlePicture(article),
   is_new_product: article.isNew ? 1 : 0,
   qty_on_cart: countInCart(person, article),
 })
@@ -122,27 +117,31 @@ export function checkInCart(person: Person, ordered: Ordered[]) {
 
 /** What was ordered is no longer waiting. */
 export function takeFromCart(person: Person, ordered: Ordered[]) {
-  state.shopCarts = state.shopCarts.filter((entry) => !ordered.some((line) => isLineOf(person, line)(entry)))
+  for (const line of ordered) {
+    const at = state.shopCarts.findIndex(isLineOf(person, line))
+    if (at >= 0) state.shopCarts.splice(at, 1)
+  }
 }
 
 export const cartHandlers = handlers<typeof shopEndpoints>()({
   catalogCartList: ({ user }) => reply({ data: null, items: linesOf(user) }),
 
-  catalogCartSave: revising(({ user, body }, first) => {
+  catalogCartSave: revising(({ user, body, headers }, first) => {
     const wanted = listOf(body.items).map(({ id, qty, size }) => ({
       article: findArticle(id).id,
       qty: readQuantity(qty),
       size: text(size, 20),
     }))
     for (const { article, qty, size } of wanted) {
-      const held = entriesOf(user).find((entry) => entry.article === article && entry.size === size)
-      if (!held) state.shopCarts.push({ id: newId(), person: user.id, article, qty, size })
-      else if (!first) {
-        // More would cost the low price.
-        if (held.qty === 1 && flashPrice(user, article))
-          throw refuse('Harga flash sale hanya untuk satu barang, dan itu sudah ada di keranjangmu.')
-        held.qty = Math.min(MOST, held.qty + qty)
-      }
+      const same = entriesOf(user).filter((entry) => entry.article === article && entry.size === size)
+      if (first && same.length) continue
+      const isOneCheap = isInCart(user, article) && Boolean(flashPrice(user, article))
+      // Nobody has told them yet that another one costs more.
+      if (isOneCheap && asksFromCart(headers))
+        throw refuse('Harga flash sale hanya untuk satu barang, dan itu sudah ada di keranjangmu.')
+      const held = same.find((entry) => entry.qty > 1 || !isOneCheap)
+      if (held) held.qty = Math.min(MOST, held.qty + qty)
+      else state.shopCarts.push({ id: newId(), person: user.id, article, qty, size })
     }
   }),
 

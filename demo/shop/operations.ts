@@ -10,8 +10,8 @@ import { motorsOf } from '../world/garage'
 import type { Person } from '../world/people'
 import { districtsOf } from '../world/regions'
 import { typeRecord } from '../world/sales'
-import { ARTICLES, type Article, articlePicture, doesFit, modelsFor, priceToday, wordsOf } from './articles'
-import { cartHandlers, findArticle, listedArticle } from './cart'
+import { ARTICLES, type Article, articlePicture, doesFit, modelsFor, picturesOf, priceToday, wordsOf } from './articles'
+import { articleRecord, cartHandlers, findArticle, listedArticle } from './cart'
 import { deliveryHandlers } from './delivery'
 import { orderQuestionHandlers } from './orderQuestions'
 import { shopPaymentHandlers } from './payment'
@@ -21,7 +21,7 @@ const PAGE = 8
 
 function detailed(person: Person, article: Article): CatalogH3Product {
   const flashsale = saleRecord(person, article.id)
-  const { facts, about, views, freeSizes } = article
+  const { facts, about, freeSizes } = article
   return {
     ...listedArticle(person, article),
     is_flashsale: flashsale?.status === 1 ? 1 : 0,
@@ -32,7 +32,7 @@ function detailed(person: Person, article: Article): CatalogH3Product {
     motor_type: modelsFor(article).map(({ name }) => name),
     is_ev: article.isElectric ? 1 : 0,
     is_in_wishlist: wishFor(person, 'H3', article.id),
-    images: (views.length ? views : [article.image]).map((view) => picture(`product-${view}`)),
+    images: picturesOf(article).map(picture),
     description: about ? `<p>${about}</p>` : 'NULL',
     specification: facts.length
       ? `<ul>${facts.map(([name, value]) => `<li><b>${name}</b>: ${value}</li>`).join('')}</ul>`
@@ -48,13 +48,7 @@ wishable.H3 = ({ catalogue_id }) => {
     description: article.kind,
     price: priceToday(article),
     image: articlePicture(article),
-    data: JSON.stringify({
-      id: article.id,
-      name: article.name,
-      category: article.kind,
-      part_number: article.partNumber,
-      price: priceToday(article),
-    }),
+    data: JSON.stringify({ ...articleRecord(article), price: priceToday(article) }),
   }
 }
 
@@ -116,11 +110,7 @@ const browsing = handlers<typeof shopEndpoints>()({
     return {
       motorcycle_name: { name: motor.model.name },
       recommended_item: fitting.slice(0, 16).map((article) => ({
-        id: article.id,
-        category: article.kind,
-        name: article.name,
-        image: articlePicture(article),
-        price: article.price,
+        ...articleRecord(article),
         promo: article.promo ? { promo: article.promo } : null,
       })),
     }

@@ -38,10 +38,17 @@ test('a flash price is for one piece, once; then the usual price holds', async (
   const token = tokenOf('budi')
   const { flashsale, promo } = await detail(OIL, token)
   await put(OIL, 1, '', token)
-  expect(await put(OIL, 1, '', token)).toMatchObject({ status: 0 })
-  expect(await cart(token)).toMatchObject([{ qty: 1, is_active_flashsale: 1, flashsale: { value: flashsale?.value } }])
+  const sale = { flashsale_id: flashsale?.flash_sale_id, item_id: OIL }
+  expect(await ask('flashsaleCheckStock', sale, { token })).toMatchObject({ status: 0, data: { flashsale_order: 1 } })
+  // Whoever wants another one all the same pays the usual price for that.
+  await put(OIL, 1, '', token)
+  const usual = { qty: 1, is_active_flashsale: 0, flashsale: {} }
+  const cheap = { qty: 1, is_active_flashsale: 1, flashsale: { value: flashsale?.value } }
+  expect(await cart(token)).toMatchObject([cheap, usual])
   await order([{ id: OIL, qty: 1, size: '' }], {}, token)
   expect(newest()).toMatchObject({ total_price: flashsale?.value })
+  expect(await cart(token)).toMatchObject([usual])
+  await order([{ id: OIL, qty: 1, size: '' }], {}, token)
   expect(await cart(token)).toEqual([])
 
   await put(OIL, 2, '', token)

@@ -4,7 +4,7 @@ import type { QuickAccessItem } from '@/data/records/home'
 import type { ServiceSurveyQuestion } from '@/data/records/rating'
 import { BookingStatus, QuickActionType, RatingType } from '@/helpers/enums'
 import { type Booking, bookingsOf, CHANGEABLE, ownBooking } from '../booking/bookings'
-import { paymentOf } from '../booking/record'
+import { costOf } from '../booking/record'
 import { isRecord, text } from '../server/checks'
 import { allowIn, handlers, refuse, reply, revising } from '../server/define'
 import { part, state } from '../server/state'
@@ -39,7 +39,7 @@ export const ROADSIDE = 'darurat'
 const ORDER = 'order'
 const RECENT = 14 * 86_400
 
-const earnedBy = (booking: Booking) => Math.floor(Number(paymentOf(booking)?.price ?? 0) / 1000) * PER_THOUSAND
+const earnedBy = (booking: Booking) => Math.floor(costOf(booking) / 1000) * PER_THOUSAND
 const isPaid = ({ status, bill }: Booking) => status === BookingStatus.FINISHED && bill?.status === 'Settlement'
 
 /** A finished booking can be rated, and tells what it brought. */

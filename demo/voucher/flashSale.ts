@@ -5,16 +5,17 @@ import type { FlashSaleItemRecord } from '@/data/records/flashSale'
 import type { FlashSaleState } from '@/data/records/shop'
 import type { DealRecord } from '@/data/records/voucher'
 import { formatCurrency } from '@/helpers/numbers'
+import { mdConfigOf } from '../app/edition'
 import { homeCity } from '../location/operations'
 import { notify } from '../outside/push'
-import { byId, hasWords } from '../server/checks'
+import { byId, hasWords, isOn } from '../server/checks'
 import { clock, HOUR } from '../server/clock'
 import { handlers, refuse } from '../server/define'
 import { part, state } from '../server/state'
 import { articleById, articlePicture, wordsOf } from '../shop/articles'
 import { timeAt } from '../world/days'
 import { accountsOf, type Person } from '../world/people'
-import { type Deal, dealById, isOver } from './deals'
+import { type Deal, dealById, dealRecord, isOver } from './deals'
 
 /** What people here did with one thing in one sale. */
 interface Trade {
@@ -145,15 +146,16 @@ function stateOf(sale: Sale, offer: Offer) {
 
 function itemRecord(person: Person, sale: Sale, offer: Offer): FlashSaleItemRecord {
   const { name, image } = contentOf(offer)
+  const deal = dealById(offer.thing)
   return {
     ...stateOf(sale, offer),
     item_id: offer.thing,
-    type: articleById(offer.thing) ? 'product' : 'voucher',
+    type: deal ? 'voucher' : 'product',
     name,
     image,
     masking_value: masked(offer.value),
     is_remember: state.flashTrades.get(itemId(sale, offer))?.reminded.has(person.id) ?? false,
-    expired_date: dealById(offer.thing)?.expiry_date,
+    expired_date: deal && dealRecord(deal).expiry_date,
   }
 }
 
@@ -212,6 +214,13 @@ export function flashPrice(person: Person, thing: number): { price: number; sell
   }
   return { price: offer.value, sell }
 }
+
+/** One piece lies in the person's cart at the low price: another one costs the usual one. */
+export const isInCart = (user: Person, thing: number) =>
+  state.shopCarts.some(({ person, article, qty }) => person === user.id && article === thing && qty === 1)
+
+/** Where no dealer is asked for the stock, the cart itself asks whether its low prices still hold. */
+export const asksFromCart = (headers: Headers) => !isOn(mdConfigOf(headers).catalogue?.h3?.stock_information)
 
 /** What the person pays for a deal now. */
 export const priceNow = (person: Person, deal: Deal) =>
@@ -284,20 +293,19 @@ export const flashSaleHandlers = {
     getFlashSaleHighlightVoucher: ({ user }) => highlight(user, true),
   }),
   ...handlers<typeof shopEndpoints>()({
-    flashsaleCheckStock: ({ user, body }) => {
+    flashsaleCheckStock: ({ user, body, headers }) => {
       const found = findSale(body.item_id)
       // Before it starts, everybody may buy at the usual price.
       if (found && !found.sale.isRunning && found.sale.id === Number(body.flashsale_id)) return null
       if (!found?.sale.isRunning || found.sale.id !== Number(body.flashsale_id))
         throw refuse('Flash sale ini sudah berakhir')
-      if (hasBought(user, found)) throw refuse('Item ini sudah kamu beli', { data: { flashsale_order: 1 } })
+      const isHeld = isInCart(user, found.offer.thing)
+      if (hasBought(user, found) || (isHeld && !asksFromCart(headers)))
+        throw refuse('Item ini sudah kamu beli', { data: { flashsale_order: 1 } })
       if (found.sold >= found.offer.amount)
         throw refuse('Stok flash sale sudah habis. Kamu masih bisa beli dengan harga normal.', { data: { stock: 0 } })
       // Where it goes is known once it lies in a cart.
-      const isInCart = state.shopCarts.some(
-        ({ person, article }) => person === user.id && article === Number(body.item_id),
-      )
-      if (state.isFlashElsewhere && isInCart)
+      if (state.isFlashElsewhere && isHeld)
         throw refuse('Harga flash sale tidak berlaku di daerah pengirimanmu. Yakin tetap lanjut dengan harga normal?', {
           data: { is_valid_regional: false, title: 'Ada Perbedaan Harga di Alamat Pengiriman' },
         })

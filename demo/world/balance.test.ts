@@ -339,7 +339,7 @@ const ROWS: [what: string, scenario: string, steps: Step[], left: Partial<Holdin
   ['event tickets', '', [orderTickets, checkOutTickets, payTickets, pay()], { money: -125_000, tickets: -1 }],
 
   ['a package, never paid', '', [buyPackage, pay(16)], {}],
-  ['a package', '', [buyPackage, pay()], { money: -350_000, services: 5 }],
+  ['a package', '', [buyPackage, pay()], { money: -280_000, services: 5 }],
   ['a renewal', '', [renewInsurance, pay()], { money: -309_000 }],
 
   ['an installment, given up', '', [billInstallment, press('Installments that are waited for', 'Give up')], {}],

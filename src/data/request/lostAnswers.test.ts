@@ -9,6 +9,7 @@ import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { appStorage, StorageKeys } from '@/device/storage/storage'
 import { cancelOrder, type Order } from '../../../demo/activity/orders'
+import { OFFERS } from '../../../demo/packages/operations'
 import { allActions, runAction } from '../../../demo/server/actions'
 import { tell } from '../../../demo/server/asking'
 import { clock } from '../../../demo/server/clock'
@@ -76,10 +77,7 @@ const wait = (minutes: number) => () => clock.moveOn(minutes * 60_000)
 
 describe('the first lost, another answered, the first again', () => {
   type Lists = 'orders' | 'vouchers' | 'topups' | 'shopCarts' | 'rescues' | 'packagePurchases'
-  const ofPackage = (id: number, package_group_price: number) => ({
-    ...(EXAMPLES.contractSvcPayment as object),
-    contract_service: { id, package_group_price },
-  })
+  const contract_service = { id: 2, package_group_price: OFFERS[1]?.price }
 
   /** How many there are of them in the end. */
   it.each<[name: EndpointName, first: object, other: object, list: Lists, more: number]>([
@@ -88,7 +86,7 @@ describe('the first lost, another answered, the first again', () => {
     ['redeemWithPoints', {}, { item_id: 402 }, 'vouchers', 2],
     ['redeemDigitalProduct', {}, { phone_number: '081200000002' }, 'topups', 2],
     ['catalogCartSave', {}, { items: [{ id: 3101, qty: 1, size: '' }] }, 'shopCarts', 2],
-    ['contractSvcPayment', {}, ofPackage(2, 215_000), 'packagePurchases', 2],
+    ['contractSvcPayment', {}, { contract_service }, 'packagePurchases', 2],
     ['contractSvcPayment', {}, { payment_method: 'qris' }, 'packagePurchases', 1],
     ['createEmergencyBooking', {}, { address: 'Jl. Kenanga' }, 'rescues', 1],
   ])('%s %j %j', async (...[name, first, other, list, more]) => {

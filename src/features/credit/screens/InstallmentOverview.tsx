@@ -133,6 +133,7 @@ function detailRows({ additional_data, type }: JorfContractInquiry): Row[] {
     { label: 'Tipe Angsuran', value: type },
     line('Nominal Angsuran', 'installmentAmount'),
     line('Denda Angsuran', 'outstandingPenalty'),
+    ...[line('Sudah Dibayar', 'paidAmount')].filter(({ value }) => value),
     { ...line('Total Biaya Angsuran', 'totalPrice'), isBold: true },
   ]
 }

@@ -15,6 +15,7 @@ import { NavType } from '@/helpers/enums'
 import { formatPrice } from '@/helpers/numbers'
 import { cartChanged, cartRequests, flashSaleRequests, isInCart, lookAtCart } from '../api/shop'
 import { isFlashSaleLine, orderTotal, unitPrice, usualPrice } from '../rules/prices'
+import { lessVoucher } from '../rules/totals'
 
 /** The page on which every parts order ends. */
 const ORDER_PLACED: RouteParams['GlobalConfirmationContainer'] = {
@@ -119,6 +120,7 @@ export async function checkFlashsale(order: PostOrderCatalog, ordered: CartLineV
   const bought = ordered.flatMap(({ id, qty }) =>
     lines.filter((line) => line.id === id).map((line) => ({ ...line, qty })),
   )
+  const toPay = (values: CartLineValue[]) => lessVoucher(orderTotal(values), order.voucher)
   try {
     await blocking(isInCart)(order, bought)
     await Promise.all(
@@ -132,7 +134,7 @@ export async function checkFlashsale(order: PostOrderCatalog, ordered: CartLineV
       const line = lines.find(({ id }) => id === value.id)
       return line ? { ...value, price: usualPrice(line) } : value
     })
-    const total = `Total dengan harga normal: ${formatPrice(orderTotal(usual))}`
+    const total = `Total dengan harga normal: ${formatPrice(toPay(usual))}`
     if (failure.status === 0 && failure.data?.stock === 0)
       return ask(
         {
@@ -157,7 +159,7 @@ export async function checkFlashsale(order: PostOrderCatalog, ordered: CartLineV
   }
   try {
     await payAsAgreed({
-      agreed: orderTotal(ordered),
+      agreed: toPay(ordered),
       look: async () => {
         const lines = await lookAtCart()
         // A first try whose answer got lost may have emptied the cart.
@@ -165,7 +167,7 @@ export async function checkFlashsale(order: PostOrderCatalog, ordered: CartLineV
           const line = lines.find(({ id }) => id === value.id)
           return line ? { ...value, price: unitPrice(line) } : value
         })
-        return orderTotal(priced)
+        return toPay(priced)
       },
       terms: (total) => ({ Harga: costs(total) }),
       pay: () => continueOrder(order, ordered),

@@ -11,11 +11,13 @@ function discountOf(total: number, voucher?: VoucherRecord): number {
   return discount_type === 'rupiah' ? value : 0
 }
 
+/** What is left to pay of a total, however it was counted. */
+export const lessVoucher = (total: number, voucher?: VoucherRecord) => Math.max(0, total - discountOf(total, voucher))
+
 export const getTotalQty = (lines: { qty?: Amount }[]) => lines.reduce((sum, { qty }) => sum + Number(qty), 0)
 
 /** What the lines cost, and what is left to pay. */
 export function getTotalPrice(lines: StockLine[], voucher?: VoucherRecord) {
   const totalPrice = lines.reduce((sum, line) => sum + Number(line.qty) * unitPrice(line), 0)
-  const totalDiscount = discountOf(totalPrice, voucher)
-  return { totalPrice, totalDiscount, totalFinal: Math.max(0, totalPrice - totalDiscount) }
+  return { totalPrice, totalDiscount: discountOf(totalPrice, voucher), totalFinal: lessVoucher(totalPrice, voucher) }
 }

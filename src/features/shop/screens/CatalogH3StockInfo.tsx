@@ -62,7 +62,7 @@ function StockInformation({ order, regionalId, navigation }: Props) {
       return payAsAgreed({
         agreed: billed,
         look: async () => ((await isInCart(order, billed)) ? lookAtLines(order, billed) : billed),
-        terms: (lines) => ({ Harga: costs(getTotalPrice(lines).totalPrice) }),
+        terms: (lines) => ({ Harga: costs(getTotalPrice(lines, order.voucher).totalFinal) }),
         show: () => void refetch(),
         pay: () => continueOrder(withoutDealer(order), ordered),
       }).catch(defaultError)
@@ -84,7 +84,7 @@ function StockInformation({ order, regionalId, navigation }: Props) {
         stock ? (
           <CardPrice
             title={hasDealer ? 'Total Tagihan' : 'Estimasi Tagihan'}
-            price={formatPrice(getTotalPrice(billed).totalPrice, { empty: '0' })}
+            price={formatPrice(getTotalPrice(billed, order.voucher).totalFinal, { empty: '0' })}
             button="LANJUT"
             disableNext={!billed.length}
             handlePrees={handleNext}

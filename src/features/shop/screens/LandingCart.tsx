@@ -30,6 +30,7 @@ import { useVoucher } from '../cart/useVoucher'
 import type { CartParams } from '../params'
 import { lineTitle, orderOf } from '../rules/order'
 import { shownPrice } from '../rules/prices'
+import { lessVoucher } from '../rules/totals'
 
 const IDS = automationTesting.TEST_ID.CART
 
@@ -93,7 +94,7 @@ export function LandingCart({ navigation, route }: ScreenProps<CartParams>) {
           <View testID={IDS.SUBMIT_BTN}>
             <CardPrice
               title="* Estimasi Harga"
-              price={formatPrice(cart.total, { empty: '0' })}
+              price={formatPrice(lessVoucher(cart.total, voucher.voucher), { empty: '0' })}
               button="SUBMIT"
               disableNext={isBusy || !cart.ticked.length || !isFormValid}
               handlePrees={handleNext}
