@@ -4,6 +4,7 @@ import { QUESTS } from '../games/quests'
 import { chooseAccount } from '../outside/social'
 import { clock, MINUTE } from '../server/clock'
 import { exampleOf } from '../server/examples'
+import { hashSecret } from '../server/secrets'
 import { reset, state } from '../server/state'
 import { ask, codeFor, post, secureConfig, tokenOf } from '../server/testing'
 import { DEMO_PASSWORD, PEOPLE, personById } from '../world/people'
@@ -274,6 +275,15 @@ describe('sign-in', () => {
     expect(await login(BUDI, DEMO_PASSWORD)).toMatchObject({ status: 0 })
     later(16)
     expect(await login(BUDI, DEMO_PASSWORD)).toMatchObject({ status: 1 })
+  })
+
+  it('gives nobody more tries who signs in with the same address in between', async () => {
+    for (const id of [PEOPLE.sari, PEOPLE.tono]) Object.assign(personById(id) ?? {}, { email: 'sama@example.id' })
+    Object.assign(personById(PEOPLE.sari) ?? {}, { password: hashSecret('kata sandi sari') })
+    for (const _ of [1, 2, 3, 4]) expect(await login('sama@example.id', 'salah')).toMatchObject({ status: 0 })
+    expect(await login('sama@example.id', DEMO_PASSWORD)).toMatchObject({ status: 1 })
+    expect(await login('sama@example.id', 'salah')).toMatchObject({ status: 0 })
+    expect(await login('081200000002', 'kata sandi sari')).toMatchObject({ status: 0 })
   })
 
   it('believes a social account only with its own id token', async () => {

@@ -30,23 +30,24 @@ function accountsWith(username: unknown): Person[] {
 }
 export const findAccount = (username: unknown): Person | undefined => accountsWith(username)[0]
 
-/** The person whose password this is. Too many wrong ones lock the user name for a while. */
+/** The person whose password this is. Too many wrong ones lock each account that they may have been meant for. */
 export function provePassword(username: unknown, password: unknown): Person {
   const accounts = accountsWith(username)
-  const name = String(accounts[0]?.id ?? text(username).toLowerCase())
-  const tries = memory.logins.get(name) ?? { wrong: 0, until: 0 }
-  if (tries.until > clock.now())
+  const names = accounts.length ? accounts.map(({ id }) => String(id)) : [text(username).toLowerCase()]
+  if (names.some((name) => (memory.logins.get(name)?.until ?? 0) > clock.now()))
     throw refuse('Terlalu banyak percobaan login. Silakan coba lagi dalam 15 menit.', { title: 'Login Gagal' })
   const person = accounts.find((account) => matchesSecret(password, account.password))
   // Time doesn't tell who exists.
   if (!accounts.length) matchesSecret(password, undefined)
   if (person) {
-    memory.logins.delete(name)
+    memory.logins.delete(String(person.id))
     return person
   }
-  tries.wrong += 1
-  if (tries.wrong >= MAX_WRONG_PASSWORDS) Object.assign(tries, { wrong: 0, until: clock.now() + LOGIN_LOCK })
-  memory.logins.set(name, tries)
+  for (const name of names) {
+    const wrong = (memory.logins.get(name)?.wrong ?? 0) + 1
+    const isLast = wrong >= MAX_WRONG_PASSWORDS
+    memory.logins.set(name, isLast ? { wrong: 0, until: clock.now() + LOGIN_LOCK } : { wrong, until: 0 })
+  }
   throw refuse('Nomor handphone, email atau password salah', { title: 'Login Gagal' })
 }
 
