@@ -1,6 +1,6 @@
 import type { Navigator } from '@/data/navigationHelpers'
 import type { CdbMotorRecord, MotorRecord } from '@/data/records/motor'
-import { useDealerMotorsQuery, useMotorQuery, useMotorTrackingOrderQuery } from './api/motors'
+import { useDealerMotorsQuery, useMotorQuery } from './api/motors'
 import { useMotorCreationAPI } from './useMotorCreationAPI'
 
 // One list for all renders: what depends on it must not run anew each time.
@@ -32,12 +32,6 @@ export function useMotorCdbAPI() {
     isError: !data && !!error,
     error,
   }
-}
-
-/** New motorcycles that are still on their way. */
-export function useMotorTrackingOrder() {
-  const { data, refetch, isLoading, isFetching } = useMotorTrackingOrderQuery()
-  return { data, refetch, isLoading, stateLoading: isFetching }
 }
 
 /** All about the registered motorcycles. `isLoading` tells of adding and deleting; the list's own is `stateLoading`. */

@@ -4,7 +4,7 @@ import * as certification from '@/features/motor/api/certification'
 import * as changes from '@/features/motor/api/changes'
 import { motorKeys as used } from '@/features/motor/api/keys'
 import { getMyMotor, myMotorOrder } from '@/features/motor/api/lists'
-import { getMotor, useMotorDetailQuery } from '@/features/motor/api/motors'
+import { getMotor, useMotorDetailQuery, useMotorTrackingOrderQuery } from '@/features/motor/api/motors'
 import { checkMotorQR, checkMotorQRV2, scanQrMotor } from '@/features/motor/api/qrCheck'
 
 export const appreciationService = {
@@ -36,6 +36,11 @@ export const motorService = {
 export const trackingService = { myMotorOrder }
 
 export const useMotorDetail = useMotorDetailQuery
+
+export function useMotorTrackingOrder() {
+  const { data, refetch, isLoading, isFetching } = useMotorTrackingOrderQuery()
+  return { data, refetch, isLoading, stateLoading: isFetching }
+}
 
 type Id = number | string
 

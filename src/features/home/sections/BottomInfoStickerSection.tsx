@@ -1,7 +1,7 @@
 import { RootNavigation } from '@/data/navigation/root'
 import type { DashboardTrackingOrder } from '@/data/records/motor'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
-import { useMotorTrackingOrder } from '@/features/motor'
+import { useMotorTrackingOrderQuery } from '@/features/motor'
 import { normalizeToArray } from '@/helpers/lists'
 import { BottomInfoSticker, type Notice } from '../components/BottomInfoSticker'
 
@@ -29,6 +29,6 @@ function noticeOf(order: DashboardTrackingOrder): Notice {
 
 /** Tells at the foot of the page how far the papers of a new motorcycle are. */
 export function BottomInfoStickerSection() {
-  const { data } = useMotorTrackingOrder()
+  const { data } = useMotorTrackingOrderQuery()
   return <BottomInfoSticker data={normalizeToArray<DashboardTrackingOrder>(data).map(noticeOf)} />
 }

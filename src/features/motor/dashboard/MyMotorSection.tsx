@@ -15,9 +15,10 @@ import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics } from '@/ui/theme'
 import { TourGuideZone } from '@/ui/tour/TourGuideZone'
+import { useMotorTrackingOrderQuery } from '../api/motors'
 import { CardMotor } from '../cards/CardMotor'
 import { alreadyTold } from '../popups'
-import { useMotor, useMotorCdbAPI, useMotorTrackingOrder } from '../useMotor'
+import { useMotor, useMotorCdbAPI } from '../useMotor'
 import { ConnectCard } from './ConnectCard'
 import { type CarouselEntry, composeCarouselData, keyOfEntry } from './carousel'
 import { useDealerPopup } from './useDealerPopup'
@@ -35,7 +36,7 @@ type Motor = Pick<ReturnType<typeof useMotor>, 'motorAction' | 'addMotor'>
 export function MyMotorSection({ tourKey }: { tourKey?: string }) {
   const motor = useMotor()
   const { addMotor, motorAction, isLoading } = motor
-  const tracking = useMotorTrackingOrder()
+  const tracking = useMotorTrackingOrderQuery()
   const { data: dealerMotors } = useMotorCdbAPI()
   const orders = normalizeToArray<DashboardTrackingOrder>(tracking.data)
   const entries = composeCarouselData(motor.data, orders)
