@@ -1,4 +1,4 @@
-import { database } from '@/device/reports/firebase'
+import { get, getDatabase, ref, set, update } from '@react-native-firebase/database'
 
 /**
  * Writes records of Firebase's realtime database, for what several phones watch at once. No feature does so yet. Never
@@ -9,7 +9,7 @@ export const databaseWriter = {
   async set<Value extends object>(path?: string, value?: Value): Promise<Value | undefined> {
     if (!path || !value) return undefined
     try {
-      await database.set(path, { ...value })
+      await set(ref(getDatabase(), path), { ...value })
       return value
     } catch {
       return undefined
@@ -20,8 +20,8 @@ export const databaseWriter = {
   async update<Value extends object>(path?: string, value?: Value): Promise<Value | undefined> {
     if (!path || !value) return undefined
     try {
-      await database.read(path)
-      await database.update(path, { ...value })
+      await get(ref(getDatabase(), path))
+      await update(ref(getDatabase(), path), { ...value })
       return value
     } catch {
       return undefined

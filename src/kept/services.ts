@@ -7,6 +7,7 @@ import { createFormData } from '@/data/request/formData'
 import { createSecureRequest, getFreshEncConfig } from '@/data/request/secure'
 import { dataOf, dataOr, found } from '@/data/services/answer'
 import { geoLocation } from '@/device/maps/position'
+import { readRemoteValue } from '@/device/reports/firebase'
 import { appStorage } from '@/device/storage/storage'
 import { getPinActivity, getPinStatus, requestResetPin, validateResetPin } from '@/features/account/api/pin'
 import { regionOptions, updateUserLocation } from '@/features/location/api'
@@ -26,6 +27,9 @@ export const appService = {
   saveDeviceInfo: (info: Record<string, unknown>) => FETCH.deviceInfo({}, info),
   setUserFirebaseToken: (token: string) => FETCH.firebaseToken({}, { token }),
 }
+
+/** Fails when the value is no JSON. */
+export const REMOTECONFIG = { init: async () => JSON.parse(await readRemoteValue('app')) }
 
 export const bannerService = {
   getBannerCategories: () => dataOr(FETCH.bannerCategories(), []),

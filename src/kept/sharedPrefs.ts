@@ -1,5 +1,5 @@
-import { files } from '@/device/storage/files'
-import type { FileEntry } from '@/device/storage/files.types'
+import { Directory, File, Paths } from 'expo-file-system'
+import { Platform } from 'react-native'
 import { getAppStorePath, getPathDirByMatchName, xlmStringToJson } from './singleHelpers'
 
 /*
@@ -7,22 +7,26 @@ import { getAppStorePath, getPathDirByMatchName, xlmStringToJson } from './singl
  * none: every list is empty there.
  */
 
-export const getDirLists = (): Promise<FileEntry[]> => files.list(getAppStorePath(files.documentDirectory))
+type Entry = Directory | File
 
-export const getSharedPrefsDir = async (): Promise<FileEntry | undefined> =>
+const list = (directory: string): Entry[] => (Platform.OS === 'web' ? [] : new Directory(directory).list())
+
+export const getDirLists = async (): Promise<Entry[]> => list(getAppStorePath(Paths.document.uri))
+
+export const getSharedPrefsDir = async (): Promise<Entry | undefined> =>
   getPathDirByMatchName(await getDirLists(), 'shared_prefs')
 
-export async function getSharedPrefsFileList(): Promise<FileEntry[] | undefined> {
+export async function getSharedPrefsFileList(): Promise<Entry[] | undefined> {
   const directory = await getSharedPrefsDir()
-  return directory?.path ? files.list(directory.path) : undefined
+  return directory ? list(directory.uri) : undefined
 }
 
-export const getSharedPrefsFile = async (): Promise<FileEntry | undefined> =>
+export const getSharedPrefsFile = async (): Promise<Entry | undefined> =>
   getPathDirByMatchName((await getSharedPrefsFileList()) ?? [], 'SHARED_PREF')
 
 export async function getSharedPrefsFileContent(): Promise<string | undefined> {
   const file = await getSharedPrefsFile()
-  return file?.isFile ? files.readText(file.path) : undefined
+  return file instanceof File ? file.text() : undefined
 }
 
 export const getSharedPrefsData = async () => xlmStringToJson((await getSharedPrefsFileContent()) ?? '')

@@ -4,9 +4,10 @@ import { FETCH } from '@/data/fetch'
 import { rodanaQueryClient } from '@/data/queries/queryClient'
 import type { RemoteConfig } from '@/data/records/config'
 import type { Failure } from '@/data/records/reply'
+import { safeJsonParse } from '@/data/request/secure'
 import { dataOr } from '@/data/services/answer'
-import { firebase } from '@/data/services/firebase'
 import { globalAction } from '@/data/store/actions'
+import { readRemoteValue } from '@/device/reports/firebase'
 
 const KEY = ['dashboard', 'remoteConfig']
 const HOUR = 3_600_000
@@ -20,11 +21,16 @@ interface Options {
   onTriggerUpdate?: (config: RemoteConfig) => void
 }
 
-/** A second place for the settings, which serves only the update check. */
+/** A second place for the settings, which serves only the update check. What can't be read there is an empty one. */
+async function loadSpare(): Promise<RemoteConfig> {
+  const text = await readRemoteValue('app')
+  if (!text) throw text
+  return safeJsonParse<RemoteConfig>(text) ?? {}
+}
 const useFirebaseRemoteConfigQuery = ({ enabled = true }: { enabled?: boolean } = {}) =>
   useQuery({
     queryKey: ['firebaseRemoteConfig'],
-    queryFn: firebase.getRemoteConfig,
+    queryFn: loadSpare,
     staleTime: HOUR,
     enabled,
     retry: false,

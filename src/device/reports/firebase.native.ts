@@ -7,7 +7,6 @@ import {
   setUserProperty,
 } from '@react-native-firebase/analytics'
 import { getAuth, signInAnonymously } from '@react-native-firebase/auth'
-import { get, getDatabase, ref, set, update } from '@react-native-firebase/database'
 import { getPerformance, httpMetric, trace } from '@react-native-firebase/perf'
 import { fetch, fetchAndActivate, getRemoteConfig, getValue } from '@react-native-firebase/remote-config'
 import type { EventParams, HttpMethod, HttpMetric, Trace } from '@/device/reports/firebase.types'
@@ -48,10 +47,4 @@ export async function startNamedTrace(name: string): Promise<Trace> {
   const started = trace(getPerformance(), name)
   await started.start()
   return started
-}
-
-export const database = {
-  read: async (path: string): Promise<unknown> => (await get(ref(getDatabase(), path))).val(),
-  set: (path: string, value: object): Promise<void> => set(ref(getDatabase(), path), value),
-  update: (path: string, value: object): Promise<void> => update(ref(getDatabase(), path), value),
 }

@@ -33,16 +33,3 @@ export const startHttpMetric = async (_url: string, _method: HttpMethod): Promis
 })
 
 export const startNamedTrace = async (name: string): Promise<Trace> => measure(name)
-
-const records = new Map<string, object>()
-
-/** Records by path, kept while the page is open. */
-export const database = {
-  read: async (path: string): Promise<unknown> => records.get(path) ?? null,
-  set: async (path: string, value: object): Promise<void> => {
-    records.set(path, { ...value })
-  },
-  update: async (path: string, value: object): Promise<void> => {
-    records.set(path, { ...records.get(path), ...value })
-  },
-}

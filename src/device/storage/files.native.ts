@@ -1,42 +1,27 @@
-import { Directory, File, Paths } from 'expo-file-system'
+import { File, Paths } from 'expo-file-system'
 import { base64Of, isAddress, nameFor, plainName, typeOf } from '@/device/storage/fileNames'
-import { type FileEntry, NOT_GRANTED, type PickedPicture, type UploadFile } from '@/device/storage/files.types'
+import { NOT_GRANTED, type PickedPicture, type UploadFile } from '@/device/storage/files.types'
 
-export { type FileEntry, NOT_GRANTED, type PickedPicture, type UploadFile }
+export { NOT_GRANTED, type PickedPicture, type UploadFile }
+
+/** Writes Base64 into the cache directory and returns the address of the file. */
+function writeCache(name: string, content: string): string {
+  const file = new File(Paths.cache, plainName(name))
+  if (!file.exists) file.create()
+  file.write(content, { encoding: 'base64' })
+  return file.uri
+}
 
 async function cached(image: string, name: string): Promise<string> {
   if (image.startsWith('file:')) return image
-  if (image.startsWith('data:') || !isAddress(image)) return files.writeCache(name, base64Of(image))
+  if (image.startsWith('data:') || !isAddress(image)) return writeCache(name, base64Of(image))
   const target = new File(Paths.cache, plainName(name))
   if (target.exists) target.delete()
   return (await File.downloadFileAsync(image, target)).uri
 }
 
 export const files = {
-  cacheDirectory: Paths.cache.uri,
-  documentDirectory: Paths.document.uri,
-
-  list: async (directory: string): Promise<FileEntry[]> =>
-    new Directory(directory).list().map((entry) => ({
-      name: entry.name,
-      path: entry.uri,
-      isFile: entry instanceof File,
-    })),
-  readText: (address: string): Promise<string> => new File(address).text(),
   readBase64: (address: string): Promise<string> => new File(address).base64(),
-
-  /** Writes Base64 into the cache directory and returns the address of the file. */
-  async writeCache(name: string, content: string): Promise<string> {
-    const file = new File(Paths.cache, plainName(name))
-    if (!file.exists) file.create()
-    file.write(content, { encoding: 'base64' })
-    return file.uri
-  },
-
-  async remove(address: string): Promise<void> {
-    const file = new File(address)
-    if (file.exists) file.delete()
-  },
 
   async clearCache(): Promise<void> {
     for (const entry of Paths.cache.list()) entry.delete()

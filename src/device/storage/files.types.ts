@@ -10,11 +10,5 @@ export interface PickedPicture {
 
 export type UploadFile = Pick<PickedPicture, 'uri'> & Partial<Pick<PickedPicture, 'fileName' | 'type'>>
 
-export interface FileEntry {
-  name: string
-  path: string
-  isFile: boolean
-}
-
 /** The message of the failure when the photo library may not be written. */
 export const NOT_GRANTED = 'android_permission_not_granted'

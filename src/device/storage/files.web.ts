@@ -1,9 +1,9 @@
 import { base64 } from '@scure/base'
 import { download } from '@/device/storage/download.web'
 import { isAddress, nameFor, typeOf } from '@/device/storage/fileNames'
-import { type FileEntry, NOT_GRANTED, type PickedPicture, type UploadFile } from '@/device/storage/files.types'
+import { NOT_GRANTED, type PickedPicture, type UploadFile } from '@/device/storage/files.types'
 
-export { type FileEntry, NOT_GRANTED, type PickedPicture, type UploadFile }
+export { NOT_GRANTED, type PickedPicture, type UploadFile }
 
 async function load(address: string): Promise<Blob> {
   const answer = await fetch(address)
@@ -14,22 +14,10 @@ async function load(address: string): Promise<Blob> {
 const fromBase64 = (text: string, name: string) =>
   new Blob([base64.decode(text) as Uint8Array<ArrayBuffer>], { type: typeOf(name) ?? 'application/octet-stream' })
 
-/** A page has no folders: written files are `blob:` addresses, what is saved lands in the browser's downloads. */
+/** What is saved lands in the browser's downloads. */
 export const files = {
-  cacheDirectory: '',
-  documentDirectory: '',
-
-  list: async (_directory: string): Promise<FileEntry[]> => [],
-  readText: async (address: string): Promise<string> => (await load(address)).text(),
   readBase64: async (address: string): Promise<string> =>
     base64.encode(new Uint8Array(await (await load(address)).arrayBuffer())),
-
-  /** Writes Base64 into the cache directory and returns the address of the file. */
-  writeCache: async (name: string, content: string): Promise<string> => URL.createObjectURL(fromBase64(content, name)),
-
-  async remove(address: string): Promise<void> {
-    if (address.startsWith('blob:')) URL.revokeObjectURL(address)
-  },
 
   async clearCache(): Promise<void> {
     if (!globalThis.caches) return
