@@ -63,7 +63,7 @@ journey(
     await addToCart(phone)
     await phone.tap('Lihat Yuk')
     await phone.tap(/Voucher Tersedia/)
-    await phone.tap(/Potongan Suku Cadang Rp\s50.000/)
+    await phone.tap(/Potongan Sparepart Rp\s50.000/)
     await phone.tap('Gunakan')
     await phone.sees('Cek voucher lainnya')
     await phone.tap('SUBMIT')

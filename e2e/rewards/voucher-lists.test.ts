@@ -75,7 +75,7 @@ journey('gives an order one voucher, changes it for a promo, and cancels that', 
   const openOrder = () => phone.openPage('OrderVoucher', { voucherType: 'H3', city_id: 1, maxDiscount: 90_000 })
   await atOwnVouchers(phone)
   await openOrder()
-  await phone.tap('Potongan Suku Cadang Rp 50.000')
+  await phone.tap('Potongan Sparepart Rp 50.000')
   await phone.tap('Gunakan')
   await phone.sees('Voucher Aktif')
 
