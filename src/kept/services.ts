@@ -1,7 +1,15 @@
 import { IMPATIENT } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
 import { askPopupBanners } from '@/data/queries/banners'
-import { getBookingDetail, getBookingTerms, RUNNING_EMERGENCY, UPCOMING_BOOKINGS } from '@/data/queries/bookings'
+import {
+  checkInKey,
+  getBookingDetail,
+  getBookingTerms,
+  getCheckInOpened,
+  RUNNING_EMERGENCY,
+  saveCheckInOpened,
+  UPCOMING_BOOKINGS,
+} from '@/data/queries/bookings'
 import { loadSettings } from '@/data/queries/useRemoteConfigQuery'
 import { createFormData } from '@/data/request/formData'
 import { createSecureRequest, getFreshEncConfig } from '@/data/request/secure'
@@ -40,7 +48,6 @@ export const bannerService = {
 }
 
 const voucherKey = (bookingId: Id) => `booking_voucher_${bookingId}`
-const checkInKey = (bookingId: Id) => `booking_checkin_opened_${bookingId}`
 
 export const bookingService = {
   getEmergencyBooking: RUNNING_EMERGENCY.queryFn,
@@ -55,8 +62,8 @@ export const bookingService = {
   saveBookingVoucherToStorage: (bookingId: Id, value: unknown) => appStorage.set(voucherKey(bookingId), value),
   getBookingVoucherFromStorage: (bookingId: Id) => appStorage.get(voucherKey(bookingId)),
   removeBookingVoucherFromStorage: (bookingId: Id) => appStorage.remove(voucherKey(bookingId)),
-  saveCheckInOpened: (bookingId: Id) => appStorage.storageInstance.set(checkInKey(bookingId), true),
-  getCheckInOpened: (bookingId: Id): boolean => appStorage.storageInstance.getBoolean(checkInKey(bookingId)) ?? false,
+  saveCheckInOpened,
+  getCheckInOpened,
   clearCheckInOpened: (bookingId: Id) => appStorage.storageInstance.delete(checkInKey(bookingId)),
 }
 

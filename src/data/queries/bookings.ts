@@ -6,6 +6,7 @@ import type { EmergencyBooking } from '@/data/records/emergency'
 import type { Failure } from '@/data/records/reply'
 import type { BookingVoucherUpdate } from '@/data/records/voucher'
 import { dataOf, dataOr } from '@/data/services/answer'
+import { appStorage } from '@/device/storage/storage'
 import { addTimezone, formatDate } from '@/helpers/dates'
 import { useAuthRedux } from './useAuthRedux'
 import { type Callbacks, telling } from './vouchers'
@@ -110,3 +111,10 @@ export const useUpdateSelectedBookingVoucherMutation = () =>
     // Screens ask for a booking by its number, and the update names its id.
     onSuccess: (_, { booking_id }) => (booking_id ? askAnew(DETAIL) : undefined),
   })
+
+export const checkInKey = (bookingId: unknown) => `booking_checkin_opened_${bookingId}`
+
+/** Whoever has seen that the motorcycle is checked in isn't led there by the message about it again. */
+export const saveCheckInOpened = (bookingId: Id) => appStorage.storageInstance.set(checkInKey(bookingId), true)
+export const getCheckInOpened = (bookingId: unknown): boolean =>
+  appStorage.storageInstance.getBoolean(checkInKey(bookingId)) ?? false

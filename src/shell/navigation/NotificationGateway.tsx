@@ -3,17 +3,15 @@ import { View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { visitAction } from '@/data/navigation/root'
 import { isReachable } from '@/data/push/redirect'
-import { appStorage } from '@/device/storage/storage'
+import { getCheckInOpened } from '@/data/queries/bookings'
 import { type GatewayParams, gatewayTarget } from '@/shell/navigation/notificationTarget'
 import { LoadingOverlay } from '@/ui/waiting/LoadingOverlay'
-
-const wasCheckInOpened = (id: unknown) => appStorage.storageInstance.getBoolean(`booking_checkin_opened_${id}`) ?? false
 
 /** Between a notification and the screen that it is about: it gives its place to that screen at once. */
 export function NotificationGateway({ navigation, route: { params } }: ScreenProps<GatewayParams>) {
   const pass = useEffectEvent(({ navigate, navigateParams }: NonNullable<GatewayParams> = {}) => {
     if (!navigate) return navigation.goBack()
-    const target = gatewayTarget(navigate, navigateParams ?? {}, wasCheckInOpened)
+    const target = gatewayTarget(navigate, navigateParams ?? {}, getCheckInOpened)
     if (!target || !isReachable(target.name)) return navigation.goBack()
     navigation.dispatch(visitAction(target.name, target.params))
   })

@@ -1,6 +1,7 @@
 import { useEffect } from 'react'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { errorTexts } from '@/data/popups'
+import { saveCheckInOpened } from '@/data/queries/bookings'
 import { hideModal } from '@/data/queue'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 import { LeavePage } from '@/ui/pages/LeavePage'
@@ -15,7 +16,10 @@ export function BookingCheckin({ navigation, route }: ScreenProps<CheckInParams>
   const { record, target, error, refetch } = useVisit(atWorkshop(route.params))
   const { getFooterOptions, openActivity } = useCheckInVoucherConfirmation(record, navigation, route.params?.coupon)
   usePageBack(openActivity)
-  useEffect(hideModal, [])
+  useEffect(() => {
+    hideModal()
+    if (target.id) saveCheckInOpened(target.id)
+  }, [target.id])
 
   if (!target.id) return <LeavePage />
   return (
