@@ -121,7 +121,9 @@ const movingOf = ({ status, isMoved }: Booking): Partial<BookingRecord> => ({
     button_yes: 'YA',
   },
   msg_error_schedule_title: 'Jadwal tidak bisa diganti lagi',
-  msg_error_schedule_description: 'Kamu sudah pernah mengganti jadwal booking ini.',
+  msg_error_schedule_description: isMoved
+    ? 'Kamu sudah pernah mengganti jadwal booking ini.'
+    : 'Jadwal hanya bisa diganti sebelum check-in.',
 })
 
 /** What it costs, and what of that is paid. */

@@ -105,6 +105,19 @@ journey('calls anew once nobody could come, although the first call was never an
   await phone.sees(ADDRESS)
 })
 
+journey('finds the help that is on its way, though the answer to the call got lost', async (phone) => {
+  await phone.declineOffers()
+  await phone.openAs('budi')
+  await phone.loseAnswerOf('createEmergencyBooking')
+  await askForHelp(phone)
+  await phone.sees(/Terjadi kesalahan jaringan/)
+  await mechanic(phone, 'Send a mechanic')
+  await phone.tap('Ok')
+  await phone.tap('LANJUT')
+  await phone.sees(ADDRESS)
+  await phone.sees('Lihat Detail')
+})
+
 journey('tells what happened before calling a region', async (phone) => {
   await phone.declineOffers()
   await phone.openAs('budi')

@@ -66,6 +66,19 @@ journey(
 )
 
 journey(
+  'has paid at the till while still choosing how to pay',
+  async (phone) => {
+    await mute(phone)
+    await openMethods(phone)
+    await choose(phone, 'QRIS')
+    await atWorkshop(phone, '6001', 'Paid at the till')
+    await phone.tap('Bayar')
+    await phone.sees('Terima kasih telah melakukan servis dengan TORVE')
+  },
+  'booking-finished',
+)
+
+journey(
   'pays at the till, and waits there until the workshop has confirmed it',
   async (phone) => {
     await mute(phone)

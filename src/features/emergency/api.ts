@@ -5,9 +5,10 @@ import { RUNNING_EMERGENCY } from '@/data/queries/bookings'
 import { askAnew, LIVE, lookNow, rodanaQueryClient } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import type { EmergencyBooking } from '@/data/records/emergency'
+import { isUnanswered } from '@/data/request/errors'
 import { pointsChanged } from '@/features/membership'
 import { emergencyStatus } from '@/helpers/enums'
-import { isDone, withOther } from './rules'
+import { isDone, isSearching, withOther } from './rules'
 
 type Id = number | string
 
@@ -58,8 +59,12 @@ const SERVICES = ['emergency', 'service']
 const serviceKey = (id?: Id) => [...SERVICES, String(id)]
 
 async function loadService(id?: Id): Promise<EmergencyBooking> {
-  const { data } = await FETCH.getEmergencyBookingDetail({}, {}, id)
   const known = rodanaQueryClient.getQueryData<EmergencyBooking>(serviceKey(id))
+  const { data } = await FETCH.getEmergencyBookingDetail({}, {}, id).catch(async (failure) => {
+    // A search that ended, and left no help on its way, has found nobody.
+    const hasEnded = known && isSearching(known) && !isUnanswered(failure) && !(await runningServiceId())
+    throw hasEnded ? { ...failure, data: { errorType: 'NOBODY_FREE' } } : failure
+  })
   // The card that leads here has to say the same.
   if (known?.service?.status !== data?.service?.status) serviceChanged()
   return data

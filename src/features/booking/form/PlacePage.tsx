@@ -23,7 +23,15 @@ import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { useHasPackage } from '../api/motor'
 import { ChoiceRow, FormCard, Section } from '../components/FormCard'
 import { SlotGrid } from '../components/SlotGrid'
-import { chooseAddress, chooseDay, choosePackage, choosePlace, chooseSlot, chooseWorkshop } from '../rules/form'
+import {
+  chooseAddress,
+  chooseDay,
+  choosePackage,
+  choosePlace,
+  chooseSlot,
+  chooseWorkshop,
+  packageOf,
+} from '../rules/form'
 import { bookingTypeValue, defaultBookingType } from '../rules/places'
 import { dateWindow, dayOf, slotOf } from '../rules/schedule'
 import { type BookingFormState, change } from './useBookingForm'
@@ -179,7 +187,7 @@ function TimeChoice({ booking, slots }: { booking: Booking; slots: Times }) {
   const [asked, setAsked] = useState<string>()
   const today = useToday()
   const range = dateWindow(useMdConfig(), today)
-  const { torveSelected: torve, schedule } = booking
+  const { torveSelected: torve, schedule, contractSvcPackageSelected: held } = booking
   const day = schedule?.date
   const handleDateChange = (date?: Date) => {
     if (!date) return
@@ -201,6 +209,11 @@ function TimeChoice({ booking, slots }: { booking: Booking; slots: Times }) {
         onPress={() => setShowDate(true)}
         testID={IDS.DATE}
       />
+      {held && !packageOf(booking) ? (
+        <Text size12 style={styles.note}>
+          {`Paket servismu berlaku sampai ${formatDate(held.expired_at, 'DD MMMM YYYY')}, jadi tidak bisa dipakai pada tanggal ini.`}
+        </Text>
+      ) : null}
       <DatePicker
         show={showDate}
         value={day ? new Date(`${day}T00:00`) : today}

@@ -20,6 +20,7 @@ import {
   isPageComplete,
   issueWithoutVur,
   offersVur,
+  packageOf,
   questionOf,
 } from '../rules/form'
 
@@ -34,7 +35,8 @@ export const change = (make: (booking: BookingState) => Partial<BookingState>) =
 export function useBookingForm(navigation: ScreenNavigation) {
   const booking = useAppSelector((state) => state.booking)
   const isClaimWarranty = useAppSelector(({ userFlow }) => Boolean(userFlow.isClaimWarranty))
-  const { motorSelected: motor, torveSelected: torve, contractSvcPackageSelected: held, schedule } = booking
+  const { motorSelected: motor, torveSelected: torve, schedule } = booking
+  const held = packageOf(booking)
   const mileage = String(booking.mileage || '')
   const isSettled = useSettled(mileage, MILEAGE_PAUSE)
 

@@ -13,6 +13,7 @@ import {
   issueWithoutVur,
   issueWithVur,
   offersVur,
+  packageOf,
 } from './form'
 import { defaultBookingType } from './places'
 
@@ -131,4 +132,13 @@ test.each([
 
 test('a workshop without the tool is not asked for its check, but hears the rest', () => {
   expect(issueWithoutVur('Rem bunyi\nCek kondisi KRS-TX menggunakan VUR')).toBe('Rem bunyi')
+})
+
+test.each([
+  ['2026-03-30', '2026-03-30', 7],
+  ['2026-03-30 23:59:59', '2026-03-31', undefined],
+  [null, '2026-03-31', 7],
+])('a package that ends on %s pays on %s by its number %s', (expired_at, date, id) => {
+  const booking = { contractSvcPackageSelected: { id: 7, expired_at }, schedule: { date, time: null } }
+  expect(packageOf(booking)?.id).toBe(id)
 })

@@ -7,7 +7,7 @@ import { BookingTypeCode, BookingTypeId } from '@/helpers/enums'
 import { canRenderLoop } from '@/helpers/lists'
 import { bookingFormValidationTab1, bookingFormValidationTab2 } from '@/helpers/trade/bookings'
 import type { ServiceQuestion } from '../api/services'
-import { slotOf } from './schedule'
+import { dayOf, slotOf } from './schedule'
 
 /*
  * Each choice on the booking form, as the change that it makes to the booking in progress. What depends on a choice goes
@@ -103,13 +103,17 @@ export function contractServiceAutoSelectPackage(entries?: RecommendationEntry[]
 /** The kind of coupon that the lists of services are asked for with. */
 const getKpbTypeForServiceCategory = (coupon?: KpbCoupon | null): string | null => coupon?.type ?? null
 
+/** The prepaid package, unless its last day comes before the chosen one. */
+export const packageOf = ({ contractSvcPackageSelected: held, schedule }: Partial<BookingState>) =>
+  held?.expired_at && schedule?.date && schedule.date > dayOf(held.expired_at) ? null : held
+
 /** What a workshop's services are asked for with, once a time there is chosen. */
 export function questionOf(
   booking: BookingState,
   mileage: string,
   coupon?: KpbCoupon | null,
 ): ServiceQuestion | undefined {
-  const { motorSelected: motor, torveSelected: torve, contractSvcPackageSelected: held, schedule } = booking
+  const { motorSelected: motor, torveSelected: torve, schedule } = booking
   if (!motor || !torve?.id || !slotOf(schedule)?.time) return undefined
   return {
     engine_number: motor.engine_number,
@@ -118,7 +122,7 @@ export function questionOf(
     torve_id: torve.id,
     booking_type: isAtHome(booking) ? BookingTypeCode.HOME : BookingTypeCode.WORKSHOP,
     kpb_type: getKpbTypeForServiceCategory(coupon),
-    ...(!coupon && { contract_service_code: held?.package_code ?? null }),
+    ...(!coupon && { contract_service_code: packageOf(booking)?.package_code ?? null }),
   }
 }
 

@@ -6,6 +6,7 @@ import { voucherFlag, voucherType } from '@/helpers/enums'
 import type { Amount } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
 import { createServiceSelection_v2 } from '@/helpers/trade/bookings'
+import { packageOf } from './form'
 import { bookingTypeValue } from './places'
 import { slotOf } from './schedule'
 
@@ -53,7 +54,7 @@ export function createModelDataBooking(
   const unknown = around.isMapEnabled ? null : 0
   return {
     // A coupon goes before a prepaid package.
-    ...(!kpbSelected && { contract_service_package_id: booking.contractSvcPackageSelected?.id ?? null }),
+    ...(!kpbSelected && { contract_service_package_id: packageOf(booking)?.id ?? null }),
     is_vur: flag(normalizeBoolean(booking.isBookingVUR)),
     kpb: kpbSelected,
     voucher: voucherOf(around),

@@ -21,6 +21,10 @@ export const asOffered = (chosen: readonly ServiceItem[] | null, offered: Servic
     return present ? [{ ...service, ...present }] : []
   }) ?? null
 
+/** Whether a package pays for one of the chosen services. */
+export const paysFor = (ticked: Ticked | null | undefined, entry?: RecommendationEntry): boolean =>
+  servicesOf(entry).some((service) => isTicked(ticked ?? [], service))
+
 /** A package is ticked when all its services are. */
 export const isPackageTicked = (ticked: Ticked, entry: RecommendationEntry): boolean =>
   servicesOf(entry).length > 0 && servicesOf(entry).every((service) => isTicked(ticked, service))

@@ -107,7 +107,7 @@ function Vehicle({ order }: { order: Order }) {
   )
 }
 
-function Summary({ order: { booking, confirmation, vouchers } }: { order: Order }) {
+function Summary({ order: { booking, confirmation, vouchers, heldPackage } }: { order: Order }) {
   const { torveSelected: torve, schedule } = booking
   const { detailingParts } = useAppSelector(remoteConfigSelector.getData)
   return (
@@ -117,7 +117,7 @@ function Summary({ order: { booking, confirmation, vouchers } }: { order: Order 
       bookingConfirmationData={confirmation}
       serviceDetailRegular={booking.regularServiceSelected}
       serviceDetailOther={booking.otherServiceSelected}
-      contractServicePackage={booking.contractSvcPackageSelected?.package_name || '-'}
+      contractServicePackage={heldPackage?.package_name || '-'}
       showPrice={normalizeBoolean(detailingParts)}
       torveName={torve?.name}
       torveAdress={torve?.address}

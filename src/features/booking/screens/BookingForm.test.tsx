@@ -8,6 +8,7 @@ import { bookingAction, servicesAction, userAction } from '@/data/store/actions'
 import { type Booking, openBookings } from '../../../../demo/booking/bookings'
 import { slotsOf } from '../../../../demo/booking/slots'
 import { packageRecord } from '../../../../demo/packages/held'
+import { clock, DAY } from '../../../../demo/server/clock'
 import { reset, state } from '../../../../demo/server/state'
 import { ask, connectApp, DISTURBANCES, disturb, tokenOf } from '../../../../demo/server/testing'
 import { openDayIn } from '../../../../demo/world/days'
@@ -77,6 +78,19 @@ test("with somebody else's motorcycle there is nothing to fill in: the own ones 
   open({ engine_number: 'LM11E1000303', torve: MENTENG })
   await waitFor(() => expect(store.getState().services.visible).toBe(true))
   expect(navigation.goBack).toHaveBeenCalledTimes(1)
+})
+
+test('a day that has passed meanwhile offers no times any more, and says so', async () => {
+  const [motorSelected] = await signIn('budi')
+  const { date, time } = freeTime(MENTENG)
+  await bookingAction.set({ motorSelected, torveSelected: MENTENG, schedule: { date, time } })
+  open()
+  expect(await screen.findByRole('radio', { name: new RegExp(`^${time?.time}`), checked: true })).toBeVisible()
+  clock.moveOn(10 * DAY)
+  await act(() => rodanaQueryClient.refetchQueries({ queryKey: ['booking', 'slots'] }))
+  expect(await screen.findByText(/Tanggal ini sudah lewat/)).toBeVisible()
+  expect(screen.queryByRole('radiogroup', { name: 'Jam servis' })).toBeNull()
+  await waitFor(() => expect(store.getState().booking.schedule).toEqual({ date, time: null }))
 })
 
 test('a time that filled up while the app was in the background has to be chosen anew', async () => {

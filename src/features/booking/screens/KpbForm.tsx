@@ -41,7 +41,7 @@ function Claim({ navigation, route }: ScreenProps<NonNullable<KpbFormParams>>) {
   }, [showsGallery])
 
   // Coupons are redeemed at the workshop, for the booking that the motorcycle is there for.
-  if (claim.booking === null) return <LeavePage />
+  if (claim.booking === null) return <LeavePage why="Motor ini tidak punya servis yang sedang berjalan." />
   return (
     <FormTemplate
       headerOptions={{ title: 'Penukaran Servis Gratis (KPB)', back: true }}

@@ -3,9 +3,11 @@ import { StyleSheet } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { errorTexts } from '@/data/popups'
 import { showModal } from '@/data/queue'
+import type { Failure } from '@/data/records/reply'
+import { isUnanswered } from '@/data/request/errors'
 import { Text } from '@/ui/kit/Text'
 import { appMetrics } from '@/ui/theme'
-import { createEmergencyBooking, useProblemsQuery } from '../api'
+import { createEmergencyBooking, runningServiceId, useProblemsQuery } from '../api'
 import { ReasonList } from '../components/ReasonList'
 import { ReasonPage } from '../components/ReasonPage'
 import { ReasonText } from '../components/ReasonText'
@@ -28,6 +30,7 @@ export function ReasonContainer({ navigation, route }: ScreenProps<ReasonParams 
   const fetchOnSubmit = async () => {
     if (!params) return
     const { motor_id, emergency_address, coordinates, location_notes, province_id, city_id } = params
+    const follow = () => navigation.navigate('Activity', { tabIndex: 0 })
     try {
       await createEmergencyBooking({
         motorcycle_id: motor_id,
@@ -40,8 +43,10 @@ export function ReasonContainer({ navigation, route }: ScreenProps<ReasonParams 
         province_id,
         city_id,
       })
-      navigation.navigate('Activity', { tabIndex: 0 })
+      follow()
     } catch (failure) {
+      // Help is on its way already: an earlier call got there, and only its answer was lost.
+      if (!isUnanswered(failure as Failure) && (await runningServiceId().catch(() => undefined))) return follow()
       showModal({
         title: 'Terjadi Kesalahan',
         text: errorTexts(failure).text,

@@ -15,6 +15,7 @@ import { LineHorizontal } from '@/ui/layout/LineHorizontal'
 import { FoldabSegmentV2 } from '@/ui/lists/FoldabSegmentV2'
 import { ContentTemplate } from '@/ui/pages/ContentTemplate'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { useHeldPackageQuery } from '../api'
 import { Contents } from '../components/Contents'
 import { Plate } from '../components/PackageCard'
 import { updateContractService } from '../flow'
@@ -39,7 +40,9 @@ const TEXTS: Required<PackageSettings> = {
 /** One package: what is in it, where it is good, and how it is bought or used. */
 export function ContractServiceDetail({ navigation, route }: ScreenProps<PackageDetailParams>) {
   const [given] = useState(route.params ?? {})
-  const { data, settings, type = cxSvcTData.MYPACKAGE, handleSelect, isFromBooking = false } = given
+  const { settings, type = cxSvcTData.MYPACKAGE, handleSelect, isFromBooking = false } = given
+  const { data: held } = useHeldPackageQuery(type === cxSvcTData.MYPACKAGE ? given.data?.id : undefined)
+  const data = held ?? given.data
   useEffect(() => void appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.pagePacketServiceDetail), [])
   useEffect(() => {
     if (!data) navigation.goBack()
@@ -69,7 +72,11 @@ export function ContractServiceDetail({ navigation, route }: ScreenProps<Package
     type === cxSvcTData.ALLPACKAGE ? (
       <BuyButton data={data} onPress={buyPackageV2} />
     ) : type === cxSvcTData.MYPACKAGE ? (
-      <UseButton isWaiting={normalizeBoolean(data.is_disabled)} onPress={handleUseContractService} />
+      <UseButton
+        isOver={held === null}
+        isWaiting={normalizeBoolean(data.is_disabled)}
+        onPress={handleUseContractService}
+      />
     ) : null
   return (
     <ContentTemplate
@@ -121,14 +128,16 @@ const Section = ({ children }: { children: ReactNode }) => (
   </>
 )
 
-const UseButton = ({ isWaiting, onPress }: { isWaiting: boolean; onPress: () => unknown }) => (
+const UseButton = ({ isOver, isWaiting, onPress }: { isOver: boolean; isWaiting: boolean; onPress: () => unknown }) => (
   <>
-    {isWaiting ? (
+    {isOver || isWaiting ? (
       <Text size12 center>
-        Paket ini dapat digunakan setelah Servis Gratis (KPB) motor habis
+        {isOver
+          ? 'Paket ini sudah berakhir atau habis dipakai.'
+          : 'Paket ini dapat digunakan setelah Servis Gratis (KPB) motor habis'}
       </Text>
     ) : null}
-    <Button full text="Gunakan" disabled={isWaiting} onPress={onPress} />
+    <Button full text="Gunakan" disabled={isOver || isWaiting} onPress={onPress} />
   </>
 )
 

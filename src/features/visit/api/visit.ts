@@ -1,8 +1,9 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useQuery } from '@tanstack/react-query'
+import { blocking } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
 import { bookingQueryKeys, getBookingDetail, useBookingDetailProcessQuery } from '@/data/queries/bookings'
-import { askAnew, LIVE, rodanaQueryClient } from '@/data/queries/queryClient'
+import { askAnew, LIVE, lookNow, rodanaQueryClient } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { voucherQueryKeys } from '@/data/queries/vouchers'
 import type { BookingRecord, EmergencyRecord } from '@/data/records/booking'
@@ -41,13 +42,19 @@ const LOAD: Record<VisitKind, (id: string) => Promise<VisitRecord>> = {
 const visitKey = ({ id, kind }: VisitTarget) =>
   kind === 'booking' ? bookingQueryKeys.detail(id) : ([...bookingQueryKeys.detail(id), kind] as const)
 
+const visitQuery = (target: VisitTarget) => ({
+  ...LIVE,
+  queryKey: visitKey(target),
+  queryFn: () => LOAD[target.kind](target.id),
+})
+
+export const lookAtBooking = blocking((id: string) => lookNow(visitQuery({ id, kind: 'booking' })))
+
 /** The workshop changes a booking at any time, so it is asked for whenever somebody looks. */
 export function useVisitQuery(target: VisitTarget) {
   const { isLogin } = useAuthRedux()
   return useQuery({
-    ...LIVE,
-    queryKey: visitKey(target),
-    queryFn: () => LOAD[target.kind](target.id),
+    ...visitQuery(target),
     enabled: isLogin && Boolean(target.id),
     staleTime: 0,
     refetchOnMount: 'always',

@@ -1,3 +1,4 @@
+import { blocking } from '@/data/blocking'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { RootNavigation } from '@/data/navigation/root'
 import { useMdConfig } from '@/data/queries/useMdConfig'
@@ -8,8 +9,8 @@ import { BookingStatus, BookingTypeValue } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
 import type { FooterButton } from '@/ui/pages/types'
 import { appMetrics } from '@/ui/theme'
-import type { VisitRecord } from '../api/visit'
 import { isNewFlow } from '../rules/booking'
+import type { Visit } from '../useVisit'
 import { useVisitVouchers } from '../vouchers/useVisitVouchers'
 
 interface Ways {
@@ -47,7 +48,7 @@ const offerVouchers = (has: boolean, { skip, use }: Ways) =>
 
 /** What follows a check-in: vouchers while they can be changed, a free service, the labels of oil and parts. */
 export function useCheckInVoucherConfirmation(
-  record: VisitRecord | undefined,
+  { record, refetch }: Pick<Visit, 'record' | 'refetch'>,
   navigation: ScreenNavigation,
   given?: CheckInRecord['kpb'],
 ) {
@@ -72,11 +73,14 @@ export function useCheckInVoucherConfirmation(
       use: () => navigation.navigate('KpbForm', { engine_number: record?.vehicle?.engine_number, type: coupon?.type }),
     })
 
-  const applyConfirmationCallback = () => {
-    if (normalizeBoolean(coupon?.is_available)) handleKpbModal()
+  const applyConfirmationCallback = blocking(async () => {
+    // The work may have been done and paid for since the page has asked.
+    const { data = record } = await refetch()
+    if (data?.status === BookingStatus.FINISHED) openActivity()
+    else if (normalizeBoolean(coupon?.is_available)) handleKpbModal()
     else if (bookingTypeValue(record) === BookingTypeValue.WORKSHOP) handlePopUpQr()
     else openActivity()
-  }
+  })
 
   const navigateToVoucherSelection = () =>
     navigation.navigate('BookingVoucher', { ...pickerParams, applyConfirmation: true, applyConfirmationCallback })

@@ -1,10 +1,10 @@
 import { useNavigation } from '@/data/navigation/useNavigation'
-import { alert } from '@/data/popups'
+import { alert, defaultError } from '@/data/popups'
 import { afterModal, showModal } from '@/data/queue'
 import type { VoucherRecord } from '@/data/records/voucher'
 import { normalizeBoolean } from '@/helpers/params'
 import { attempt } from '../api/attempt'
-import { checkIn, checkInEmergency, type VisitRecord } from '../api/visit'
+import { checkIn, checkInEmergency, lookAtBooking, type VisitRecord } from '../api/visit'
 import { canStillScan, paymentRoute, toBePaid } from '../rules/payment'
 
 /** What the person can do about a booking. */
@@ -24,7 +24,10 @@ export function useVisitActions() {
   const openSchedule = ({ booking_number }: VisitRecord) =>
     navigation.navigate('BookingScheduleDate', { booking_number })
 
-  const handleChangeSchedule = (booking: VisitRecord) => {
+  /** It may have been moved, or begun, since the page has asked. */
+  const handleChangeSchedule = async ({ booking_number = '' }: VisitRecord) => {
+    const booking = await lookAtBooking(booking_number).catch(defaultError)
+    if (!booking) return
     if (!normalizeBoolean(booking.is_avail_reschedule)) {
       alert(
         booking.msg_error_schedule_title || 'Terjadi Kesalahan',

@@ -3,8 +3,10 @@ import { closePages } from '@/data/navigation/closePages'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import type { GivenParams, RouteName } from '@/data/navigation/params'
 import type { BookingRecord } from '@/data/records/booking'
-import { bookingsChanged } from '@/features/booking'
+import { bookingsChanged, bookingTypeValue } from '@/features/booking'
 import { pointsChanged } from '@/features/membership'
+import { useIsInFront } from '@/ui/pages/useIsInFront'
+import { isSettled, type PaymentPart } from '../rules/payment'
 
 type Id = number | string
 type Paid = Pick<BookingRecord, 'id' | 'booking_number'>
@@ -35,6 +37,32 @@ export const goOnPaid = <Name extends RouteName>(
   name: Name,
   ...[params]: GivenParams<Name>
 ) => closePages(navigation, asksFor(id, booking_number), { name, params })
+
+/** Says that the money is there. A down payment is for a service that is still to come: there is nothing to rate yet. */
+export function showPaid(navigation: ScreenNavigation, booking: BookingRecord, part: PaymentPart) {
+  void bookingsChanged()
+  const id = booking.booking_number ?? ''
+  if (part === 'dp')
+    goOnPaid(navigation, booking, 'BookingPaymentSuccessConfirmation', { id, type: 'dp', isBookingRoute: true })
+  else
+    goOnPaid(navigation, booking, 'BookingPaymentSuccessAndRating', {
+      id,
+      bookingType: bookingTypeValue(booking),
+      type: 'booking',
+    })
+}
+
+/** For a page that asks for the money: it may have come another way meanwhile, at the till for instance. */
+export function usePaidMeanwhile(navigation: ScreenNavigation, booking: BookingRecord | undefined, part: PaymentPart) {
+  const isPaid = Boolean(booking && isSettled(booking, part))
+  const isDue = useIsInFront() && isPaid
+  const goOn = useEffectEvent(() => {
+    if (booking) showPaid(navigation, booking, part)
+  })
+  useEffect(() => {
+    if (isDue) goOn()
+  }, [isDue])
+}
 
 /** For a page that says that a booking is paid: nobody steps back from it to where it is paid. */
 export function useClosedPayment(navigation: ScreenNavigation, isPaid: boolean, ...numbers: (Id | undefined)[]) {

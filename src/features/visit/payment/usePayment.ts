@@ -74,6 +74,7 @@ export function usePayment(routeName: RouteName, { pin, point, booking_number, .
     linkWallet({ backTo: routeName, from: { source_page: `payment_${part}`, params: { ...booking, type: part } } })
 
   return {
+    booking: detail.data,
     part,
     query,
     typeLists,

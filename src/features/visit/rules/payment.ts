@@ -30,6 +30,10 @@ export const amountToPay = (part: PaymentPart, listed: Amount, chosen?: BookingP
 export const payable = (options?: BookingPaymentOption[] | null): BookingPaymentOption[] =>
   (Array.isArray(options) ? options : []).filter(({ code, is_active }) => normalizeBoolean(is_active) && wayToPay(code))
 
+/** The money for it is there, whichever way it came. */
+export const isSettled = ({ payment }: Pick<BookingRecord, 'payment'>, part: PaymentPart): boolean =>
+  payment?.status === 'Settlement' && (payment.type === 'dp') === (part === 'dp')
+
 /** There is a code, and its time isn't over. */
 export const canStillScan = (payment?: BookingPaymentInfo | null, at = now()): boolean =>
   Boolean(payment?.qr) && !(readMoment(payment?.expired_at).getTime() <= at)

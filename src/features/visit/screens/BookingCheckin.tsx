@@ -13,8 +13,9 @@ import { useVisit } from '../useVisit'
 
 /** The workshop has checked the motorcycle in. */
 export function BookingCheckin({ navigation, route }: ScreenProps<CheckInParams>) {
-  const { record, target, error, refetch } = useVisit(atWorkshop(route.params))
-  const { getFooterOptions, openActivity } = useCheckInVoucherConfirmation(record, navigation, route.params?.coupon)
+  const visit = useVisit(atWorkshop(route.params))
+  const { target, error, refetch } = visit
+  const { getFooterOptions, openActivity } = useCheckInVoucherConfirmation(visit, navigation, route.params?.coupon)
   usePageBack(openActivity)
   useEffect(() => {
     hideModal()

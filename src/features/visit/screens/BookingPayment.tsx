@@ -5,7 +5,6 @@ import { RootNavigation } from '@/data/navigation/root'
 import { useEwalletsQuery, useHowToPayQuery } from '@/data/queries/qris'
 import { afterModal, showModal } from '@/data/queue'
 import type { BookingPaymentInfo } from '@/data/records/booking'
-import { bookingsChanged, bookingTypeValue } from '@/features/booking'
 import { dateFormat } from '@/helpers/codes'
 import { formatDate } from '@/helpers/dates'
 import { deadlineOf } from '@/helpers/deadline'
@@ -22,7 +21,7 @@ import { checkQRPayment } from '../api/payment'
 import type { VisitRecord } from '../api/visit'
 import { CardsSkeleton } from '../components/CardsSkeleton'
 import type { CodeParams } from '../params'
-import { goOnPaid } from '../payment/paid'
+import { showPaid, usePaidMeanwhile } from '../payment/paid'
 import { canStillScan, isCodeWithdrawn, paymentRoute, toBePaid } from '../rules/payment'
 import { useVisit } from '../useVisit'
 
@@ -90,8 +89,9 @@ function Code({ booking, info, navigation }: CodeProps) {
   const { booking_number = '', booking_detail: order } = booking
   const { type = null, qr, expired_at } = info ?? {}
   const isDownPayment = type === 'dp'
+  const part = isDownPayment ? 'dp' : 'final'
+  usePaidMeanwhile(navigation, booking, part)
   const price = formatPrice(Number(info?.price) ? info?.price : info?.amount, { empty: '-' })
-  const bookingType = bookingTypeValue(booking)
   const howToPay = useHowToPayQuery().data
   const ewallets = useEwalletsQuery().data
 
@@ -100,22 +100,7 @@ function Code({ booking, info, navigation }: CodeProps) {
   const payment = useQrisPayment({
     deadline: info ? deadlineOf(info) : 0,
     check: () => checkQRPayment({ type, booking_number }),
-    onPaid: () => {
-      void bookingsChanged()
-      // The service is still to come: there is nothing to rate yet. The message about the money leads to the same page.
-      if (isDownPayment)
-        goOnPaid(navigation, booking, 'BookingPaymentSuccessConfirmation', {
-          id: booking_number,
-          type: 'dp',
-          isBookingRoute: true,
-        })
-      else
-        goOnPaid(navigation, booking, 'BookingPaymentSuccessAndRating', {
-          id: booking_number,
-          bookingType,
-          type: 'booking',
-        })
-    },
+    onPaid: () => showPaid(navigation, booking, part),
     onExpired: chooseAgain,
   })
 

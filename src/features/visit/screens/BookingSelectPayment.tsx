@@ -13,14 +13,20 @@ import { Img } from '@/ui/pictures/Img'
 import { appStyles } from '@/ui/theme'
 import { CardsSkeleton } from '../components/CardsSkeleton'
 import type { PaymentParams } from '../params'
+import { usePaidMeanwhile } from '../payment/paid'
 import { usePayment } from '../payment/usePayment'
 
 /** How a booking's down payment or its bill is to be paid. */
-export const BookingSelectPayment = ({ route }: ScreenProps<PaymentParams>) =>
-  route.params?.booking_number ? <Choice route={{ ...route, params: route.params }} /> : <LeavePage />
+export const BookingSelectPayment = ({ navigation, route }: ScreenProps<PaymentParams>) =>
+  route.params?.booking_number ? (
+    <Choice navigation={navigation} route={{ ...route, params: route.params }} />
+  ) : (
+    <LeavePage />
+  )
 
-function Choice({ route }: Pick<ScreenProps<NonNullable<PaymentParams>>, 'route'>) {
+function Choice({ navigation, route }: ScreenProps<NonNullable<PaymentParams>>) {
   const payment = usePayment(route.name, route.params)
+  usePaidMeanwhile(navigation, payment.booking, payment.part)
   const { query, torveInfo } = payment
   const isDownPayment = payment.part === 'dp'
   return (
