@@ -14,7 +14,7 @@ module.exports = {
   transform: { '\\.[cm]?[jt]sx?$': ['<rootDir>/scripts/jest/transform.js', { platform: 'web', ...babel }] },
   transformIgnorePatterns: [],
   // The first run transforms the heavy libraries while the tests that need them wait.
-  testTimeout: process.env.BUSY_MACHINE ? 600_000 : 60_000,
+  testTimeout: 600_000,
   testPathIgnorePatterns: ['/node_modules/', '/e2e/', '/dist/', '/android/', '/scripts/phone/'],
   moduleNameMapper: {
     '^react-native$': 'react-native-web/dist/index',

@@ -4,7 +4,7 @@ import { type EndpointName, endpoints } from '@/data/endpoints'
 import { type Endpoint, pathOf } from '@/data/endpoints/define'
 import { livePositions } from '../emergency/livePositions'
 import { directions } from '../outside/maps'
-import { findSession, personWith } from '../world/people'
+import { findSession, isOfGoneAccount, personWith } from '../world/people'
 import { withOrigin } from './addresses'
 import { readBody } from './body'
 import { clock, letTimePass } from './clock'
@@ -61,7 +61,9 @@ const MAPS = /^\/maps(?=\/)/
 const bearer = (headers: Headers) => headers.get('authorization')?.match(/^Bearer (\S+)$/)?.[1]
 
 function ensureSignedIn({ headers, session, user }: OpenCall) {
-  if (!bearer(headers)) throw refuse('Silakan login terlebih dahulu')
+  const token = bearer(headers)
+  if (!token) throw refuse('Silakan login terlebih dahulu')
+  if (isOfGoneAccount(token)) throw refuse('Akun ini sudah dihapus', { status: -1, data: { errorType: 'NOT_FOUND' } })
   if (session?.kind !== 'full' || !user) throw refuse('Session kamu telah habis', { status: -1 })
 }
 

@@ -57,7 +57,7 @@ export const DEMO_PIN = '246810'
  * What a token is good for. "full": everything. "unverified": only the road to the first code. "recovery": entering the
  * code of a forgotten password. "password": setting one new password, once.
  */
-type SessionKind = 'full' | 'unverified' | 'recovery' | 'password'
+type SessionKind = 'full' | 'unverified' | 'recovery' | 'password' | 'gone'
 
 export interface Session {
   token: string
@@ -121,7 +121,7 @@ part('people', () => {
 part('formerAccounts', () => new Map())
 part('sessions', () => new Map())
 
-const LIFETIMES: Partial<Record<SessionKind, number>> = { recovery: HOUR, password: 15 * MINUTE }
+const LIFETIMES: Partial<Record<SessionKind, number>> = { recovery: HOUR, password: 15 * MINUTE, gone: -1 }
 
 export const personById = (id: number) => state.people.find((person) => person.id === id)
 
@@ -167,6 +167,9 @@ export function findSession(token: string | undefined): Session | undefined {
   return session
 }
 
+/** Whether it was a session of an account that has been deleted. */
+export const isOfGoneAccount = (token: string) => state.sessions.get(token)?.kind === 'gone'
+
 /** These outlive a restart of the backend and a change of scenario, so that nobody is thrown out of the open app. */
 export const sessionsToKeep = () => [...state.sessions.values()].filter(({ kind }) => kind === 'full')
 
@@ -197,7 +200,7 @@ export const ofAccounts = <Memory extends object>(person: Person, known: Map<num
 /** Removes the account with everything that was signed in to it; the number and the address are free again. */
 export function removePerson(person: Person) {
   happened('accountGone', person)
-  closeSessions(person)
+  for (const session of state.sessions.values()) if (session.person === person.id) session.kind = 'gone'
   if (person.verified) state.formerAccounts.set(person.phone, accountsOf(person))
   state.people = state.people.filter((other) => other.id !== person.id)
 }

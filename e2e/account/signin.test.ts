@@ -38,6 +38,19 @@ journey(
   'no-pin',
 )
 
+journey('opens nothing but the login page once the session has ended', async (phone) => {
+  await phone.openAs('budi')
+  await phone.openPage('MyMotor')
+  await phone.page.getByRole('button', { name: 'Hapus', exact: true }).first().click()
+  await phone.sees('Apakah Kamu Ingin Hapus Motor?')
+  await phone.page.route('**/api/motorDelete', (route) => route.fulfill({ json: { status: -1, msg: 'Expired' } }))
+  await phone.tap('Hapus Motor')
+  await phone.sees('Session kamu telah habis')
+  await phone.tap('OK')
+  await phone.sees('Masukan nomor Handphone')
+  await phone.isAt('UserLogin')
+})
+
 journey(
   'signs in with nothing but a keyboard',
   async (phone) => {

@@ -1,3 +1,4 @@
+import { createElement } from 'react'
 import { appStore, loadingAtom, modalAtom } from '@/data/atoms'
 import {
   askModal,
@@ -9,6 +10,7 @@ import {
   whenFree,
   withdrawModal,
 } from '@/data/queue'
+import type { ModalOptions } from '@/data/records/modal'
 
 const modal = () => {
   const { visible, data } = appStore.get(modalAtom)
@@ -43,23 +45,25 @@ test('modals come one after another; replacing one brings up the next at once', 
   expect(modal()).toBe('third')
 })
 
-test.each([{ title: 'Save?', text: 'For later' }, { text: 'Words alone' }])(
-  'a double tap shows %j once; asked again later, it is another one',
-  (options) => {
-    const isShown = () => appStore.get(modalAtom).visible
-    const ask = () => showModal({ ...options })
-    ask()
-    ask()
-    settle()
-    expect(isShown()).toBe(true)
-    hideModal()
-    settle()
-    expect(isShown()).toBe(false)
-    ask()
-    settle()
-    expect(isShown()).toBe(true)
-  },
-)
+test.each<[string, () => ModalOptions]>([
+  ['a question', () => ({ title: 'Save?', text: 'For later' })],
+  ['a text alone', () => ({ text: 'Words alone' })],
+  ['a text that is drawn', () => ({ title: 'Why?', text: createElement('b', null, 'Because') })],
+  ['a sheet', () => ({ popupType: 'bottom-sheet', adContent: createElement('p') })],
+])('a double tap shows %s once; asked again later, it is another one', (_, options) => {
+  const isShown = () => appStore.get(modalAtom).visible
+  const ask = () => showModal(options())
+  ask()
+  ask()
+  settle()
+  expect(isShown()).toBe(true)
+  hideModal()
+  settle()
+  expect(isShown()).toBe(false)
+  ask()
+  settle()
+  expect(isShown()).toBe(true)
+})
 
 describe('whoever waits for an answer gets one', () => {
   const QUESTION = { title: 'Pay more?', text: '425 to 850' }

@@ -1,3 +1,4 @@
+import { isValidElement, type ReactNode } from 'react'
 import { Platform } from 'react-native'
 import { appStore, currentRouteAtom, type LoadingOptions, loadingAtom, modalAtom } from '@/data/atoms'
 import type { ModalOptions } from '@/data/records/modal'
@@ -65,7 +66,7 @@ appStore.sub(modalAtom, () => {
 })
 appStore.sub(loadingAtom, next)
 
-const isExpiredVisible = () => Boolean(expired) && visibleModal() === expired
+export const isExpiredVisible = () => Boolean(expired) && visibleModal() === expired
 
 /** Shows a modal as soon as no other is on display; `replace` takes away the one that is. */
 export const showModal = (options: ModalOptions, { replace = false }: { replace?: boolean } = {}) => {
@@ -85,14 +86,19 @@ export const showModal = (options: ModalOptions, { replace = false }: { replace?
   else if (replace) hideModal()
 }
 
-const saysTheSame = (one: ModalOptions, other: ModalOptions) =>
-  Boolean(one.title || one.text) && one.title === other.title && one.text === other.text
+const CONTENT = ['title', 'text', 'adContent'] as const
+
+const saysTheSame = (one: ModalOptions, other: ModalOptions, read = (part: ReactNode): unknown => part) =>
+  CONTENT.some((part) => one[part]) && CONTENT.every((part) => read(one[part]) === read(other[part]))
+
+/** What isn't a plain text is drawn anew for each press, by the same component. */
+const drawnBy = (part: ReactNode) => (isValidElement(part) ? part.type : part)
 
 /** A double tap has one question to ask, as long as that has not been answered. */
 const isAskedTwice = (options: ModalOptions) =>
   asked !== undefined &&
   Date.now() - asked.at < DOUBLE_TAP &&
-  saysTheSame(asked.options, options) &&
+  saysTheSame(asked.options, options, drawnBy) &&
   (visibleModal() === asked.options || isModalWaiting(asked.options))
 
 /** Questions that somebody waits for, with what their end sets going. */

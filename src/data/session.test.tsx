@@ -3,6 +3,7 @@ import { appStore, modalAtom, tempTokenAtom } from '@/data/atoms'
 import { FETCH } from '@/data/fetch'
 import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { useProfile } from '@/data/queries/useProfile'
+import { hideModal } from '@/data/queue'
 import { getAuthToken } from '@/data/request'
 import { endSession, ownPushToken } from '@/data/session'
 import { store } from '@/data/store'
@@ -10,9 +11,11 @@ import { bookingAction, selectedVoucherAction, userAction } from '@/data/store/a
 import { profileSelector } from '@/data/store/selectors'
 import { push } from '@/device/messages/push'
 import { appStorage, STORAGE, StorageKeys } from '@/device/storage/storage'
+import { state } from '../../demo/server/state'
 import { connectApp, loseAnswerOf, tokenOf } from '../../demo/server/testing'
 import { DEMO_PASSWORD } from '../../demo/world/people'
 import { AppProviders } from '../../scripts/jest/AppProviders'
+import { pressModal } from '../../scripts/jest/pressModal'
 
 /** Everything that the app knows, in memory and on the device, as one text. */
 async function everything(): Promise<string> {
@@ -158,4 +161,27 @@ test('whoever had no answer to a deletion hears that the account is gone, not th
   await expect(FETCH.deleteUserSecured({}, { password: DEMO_PASSWORD })).rejects.toBeDefined()
   await expect(FETCH.getProfile()).rejects.toMatchObject({ type: 'session-ended' })
   expect(appStore.get(modalAtom).data?.title).toBe('Akun kamu sudah dihapus')
+
+  // For some seconds no second notice follows.
+  jest.useFakeTimers()
+  hideModal()
+  jest.advanceTimersByTime(10_000)
+  jest.useRealTimers()
+})
+
+test('a deletion that never got there says nothing about why a session ends later', async () => {
+  const token = tokenOf('rina')
+  await userAction.setToken(token, true)
+  const { fetch } = globalThis
+  globalThis.fetch = () => Promise.reject(new TypeError())
+  await expect(FETCH.deleteUserSecured({}, { password: DEMO_PASSWORD })).rejects.toBeDefined()
+  globalThis.fetch = fetch
+  state.sessions.delete(token)
+  await expect(FETCH.getProfile()).rejects.toMatchObject({ type: 'session-ended' })
+  expect(appStore.get(modalAtom).data?.title).toBe('Session kamu telah habis')
+
+  // A page that was at work goes on to what it had planned.
+  await bookingAction.set({ torveSelected: { id: 1, name: 'Torve Kemayoran' } })
+  pressModal('onButtonPress')
+  expect(store.getState().booking.torveSelected).toBeNull()
 })

@@ -8,6 +8,9 @@ const SAME_MOMENT = 5 * 60_000
 
 export interface Try<Key> {
   key: Key
+  /** When it was first sent. A later try may have been refused: this one may have been done. */
+  since: number
+  /** When it was last sent. */
   time: number
   /** How many pages the person had turned to by then. */
   place: number
@@ -20,7 +23,7 @@ export interface Tries<Key> {
   delete: (wish: string) => unknown
 }
 
-/** Asks whether somebody wants another one, beside the one that was sent at this time. */
+/** Asks whether somebody wants another one, beside the one that was first sent at this time. */
 export type AskWhich = (time: number) => Promise<boolean>
 
 /** As the person's own clock said it. */
@@ -58,7 +61,7 @@ export function lostTries<Key>(
       if (!earlier || hasStayed) return Promise.resolve(Boolean(earlier))
       const answer =
         questions.get(wish) ??
-        isAnother(earlier.time)
+        isAnother(earlier.since)
           .then((another) => {
             if (another) tries.delete(wish)
             // Said once, it holds for the request that follows, however long that took to read.
@@ -71,7 +74,8 @@ export function lostTries<Key>(
     },
     async send<Answer>(wish: string, send: (key: Key) => Promise<Answer>, place = 0): Promise<Answer> {
       const earlier = find(wish)
-      const sent = { key: earlier?.key ?? newKey(), time: Date.now(), place }
+      const time = Date.now()
+      const sent = { key: earlier?.key ?? newKey(), since: earlier?.since ?? time, time, place }
       // Before it goes out: whoever waits in vain may close the app.
       tries.set(wish, sent)
       try {

@@ -1,5 +1,6 @@
 import { CommonActions, type NavigationAction, StackActions, StackRouter } from '@react-navigation/native'
 import { backAction as back, visitAction } from '@/data/navigation/root'
+import { hideModal, showModalExpiredToken } from '@/data/queue'
 import { openingRules } from '@/shell/navigation/router'
 
 const options = {
@@ -85,6 +86,11 @@ test.each<[string, NavigationAction[], unknown[]]>([
     [['Dashboard', { screen: 'Activity', params: { tabIndex: 0 } }]],
   ],
   [
+    'a page that is led back to without being open takes the place of the one that asks',
+    [open('MyMotor'), open('Community'), back('Motor_Detail', { id: 1 })],
+    ['Dashboard', 'MyMotor', ['Motor_Detail', { id: 1 }]],
+  ],
+  [
     'back leads to a page of its own that is open',
     [open('MyMotor'), visitAction('Community'), open('CommunityDetail'), back('Community')],
     ['Dashboard', 'MyMotor', 'Community'],
@@ -162,6 +168,16 @@ test.each<[string, NavigationAction[], unknown[]]>([
   ],
 ])('%s', (_name, actions, expected) => {
   expect(after(...actions)).toEqual(expected)
+})
+
+test('while somebody reads that the session has ended, only what needs none opens', () => {
+  showModalExpiredToken({ title: 'Session kamu telah habis' })
+  expect(after(open('UserLogin'), open('MyMotor'), StackActions.replace('Community'))).toEqual([
+    'Dashboard',
+    'UserLogin',
+  ])
+  hideModal()
+  expect(after(open('MyMotor'))).toEqual(['Dashboard', 'MyMotor'])
 })
 
 test('what a page opens late, beneath another layer, comes in beneath it', () => {

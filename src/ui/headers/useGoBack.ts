@@ -1,9 +1,8 @@
 import { NavigationContext } from '@react-navigation/native'
 import { use } from 'react'
 import { RootNavigation } from '@/data/navigation/root'
-import { useBack } from '@/device/system/back'
 import type { AppHeaderProps } from '@/ui/headers/AppHeader.types'
-import { useIsInFront } from '@/ui/pages/useIsInFront'
+import { usePageBack } from '@/ui/pages/usePageBack'
 
 type BackOptions = Pick<AppHeaderProps, 'navigation' | 'back' | 'hide' | 'backAction' | 'backTo'>
 
@@ -14,7 +13,6 @@ type BackOptions = Pick<AppHeaderProps, 'navigation' | 'back' | 'hide' | 'backAc
  */
 export function useGoBack({ navigation, back, hide, backAction, backTo }: BackOptions) {
   const nearest = use(NavigationContext)
-  const inFront = useIsInFront()
 
   const goBack = () => {
     if (backAction) return backAction()
@@ -25,11 +23,7 @@ export function useGoBack({ navigation, back, hide, backAction, backTo }: BackOp
     navigator?.goBack()
   }
 
-  const isOwn = !!back && !hide && !!(backAction || backTo)
-  useBack(() => {
-    goBack()
-    return true
-  }, isOwn && inFront)
+  usePageBack(goBack, !!back && !hide && !!(backAction || backTo))
 
   return goBack
 }

@@ -1,20 +1,14 @@
 import { StyleSheet, View } from 'react-native'
-import { useBack } from '@/device/system/back'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
-import { useIsInFront } from '@/ui/pages/useIsInFront'
+import { usePageBack } from '@/ui/pages/usePageBack'
 import { appMetrics } from '@/ui/theme'
 
 const { gutter } = appMetrics
 
 /** A round back button for pages without a header; the phone's back button does the same. */
 export function RoundBack({ onPress }: { onPress?: () => void }) {
-  const inFront = useIsInFront()
-  useBack(() => {
-    onPress?.()
-    return true
-  }, inFront && !!onPress)
-
+  usePageBack(() => onPress?.(), !!onPress)
   return (
     <View style={styles.place}>
       <BaseTouch onPress={onPress} accessibilityLabel="Kembali" hitSlop={6} style={styles.round}>

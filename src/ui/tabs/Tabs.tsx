@@ -1,8 +1,10 @@
+import { NavigationRouteContext } from '@react-navigation/native'
 import {
   Children,
   isValidElement,
   type ReactElement,
   type ReactNode,
+  use,
   useEffect,
   useEffectEvent,
   useRef,
@@ -26,7 +28,7 @@ export const Tab = ({ style, children }: TabProps) => <View style={[styles.page,
 
 interface TabsProps {
   initialPage?: number
-  /** Each change of it leads to that page. */
+  /** Leads to that page, whenever it changes or its screen is opened anew. */
   page?: number
   onChangeTab?: (change: { i: number; from: number }) => void
   /** Pages change by their headings only, not by swiping. */
@@ -90,9 +92,11 @@ export function Tabs({
   }
 
   const lead = useEffectEvent((to: number) => goToPage(to))
+  const asked = use(NavigationRouteContext)?.params
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whoever opens the page anew asks for its tab anew
   useEffect(() => {
     if (page !== undefined) lead(page)
-  }, [page])
+  }, [page, asked])
   const place = useEffectEvent(() => pager.current?.scrollTo({ x: active * width, animated: false }))
   // biome-ignore lint/correctness/useExhaustiveDependencies: Android can't scroll before it has laid the pages out
   useEffect(() => {

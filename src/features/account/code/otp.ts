@@ -3,7 +3,7 @@ import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
 import { rodanaPushNotification } from '@/data/push/display'
 import type { OtpEvent, OtpSendRequest, OtpSendResult } from '@/data/records/account'
-import type { CommonError, Failure } from '@/data/records/reply'
+import type { CommonError } from '@/data/records/reply'
 import { createCommonError } from '@/data/request/errors'
 import { getTokenFromRedux } from '@/data/request/token'
 import { store } from '@/data/store'
@@ -41,8 +41,8 @@ export const startOtpRoad: (request: OtpSendRequest, options?: OtpRoadOptions) =
       if (!data) throw createCommonError({ message: options.emptyMessage ?? NO_ANSWER })
       return openCodePage(request, data, options)
     } catch (error) {
-      if ((error as Failure).type === 'session-ended' || !options.onLostAnswer) defaultError(error)
-      else options.onLostAnswer(error)
+      const tell = options.onLostAnswer ?? defaultError
+      tell(error)
       return false
     }
   },

@@ -12,7 +12,7 @@ const SIDE = appMetrics.screenWidth * 0.6
 /** The new password counts. Whoever was signed out is let in now. */
 export function UserUpdateConfirm({ route }: ScreenProps<PasswordDoneParams>) {
   const { title, description, ctaLabel, isChangePassword } = route.params ?? {}
-  const goOn = () => (isChangePassword ? RootNavigation.replace('Dashboard') : navigateToDashboard())
+  const goOn = () => (isChangePassword ? RootNavigation.replace('Landing') : navigateToDashboard())
   return (
     <ConfirmationTemplate
       title={title || 'Password Berhasil Diubah'}

@@ -66,7 +66,7 @@ export function SelectedRegularSvc({ navigation, route }: ScreenProps<ServicePic
       <View style={appStyles.page}>
         <InfoSticker text="Harga bersifat estimasi dan dapat berubah. Harga final diinformasikan di bengkel." />
         <CTAHistoryBooking
-          onPress={() => navigation.navigate('MotorServiceHistoryDetail', { motorData, from: route.name })}
+          onPress={() => navigation.push('MotorServiceHistoryDetail', { motorData, from: route.name })}
         />
         {title ? (
           <View style={styles.heading}>

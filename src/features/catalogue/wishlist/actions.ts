@@ -13,21 +13,21 @@ import { productOf } from '../rules/wishes'
 
 function openWishedMotor(wish: WishlistItem) {
   const { variant_id: variantId = wish.catalogue_reference_id, main_dealer_type: name, city_id } = productOf(wish)
-  const open = (how: 'navigate' | 'replace') =>
+  const open = (how: 'push' | 'replace') =>
     // The price is that of the place it was wished for in.
     openMotor({ variantId, name, referenceId: city_id }, (page) => openDetailPage(page, how))
   const { provinceSelected, citySelected } = getMotorCatalog()
-  if (provinceSelected && citySelected) return open('navigate')
+  if (provinceSelected && citySelected) return open('push')
   // The page takes the place of the filter: from it one comes back to the wishes.
   RootNavigation.navigate('CatalogV2FilterMotor', { customToggle: () => open('replace') })
 }
 
-/** Opens the page of what is wished for. */
+/** Opens the page of what is wished for, on top: whoever looks for it may be filling in an order, or comparing. */
 export function openWish(wish: WishlistItem) {
   if (wish.catalog_type === 'H1') return openWishedMotor(wish)
   if (wish.catalog_type !== 'H3') return
   const { id = wish.catalogue_reference_id, category } = productOf(wish)
-  RootNavigation.navigate('Catalog_Detail', { id, category })
+  RootNavigation.push('Catalog_Detail', { id, category })
 }
 
 async function removeWish({ id, catalog_type, catalogue_reference_id }: WishlistItem) {

@@ -75,7 +75,7 @@ function Payment({ payment, navigation }: Pick<ScreenProps, 'navigation'> & { pa
   const buttons: Record<string, FooterButton[]> = {
     PAID: [
       { text: 'Detail Transaksi', full: true, bordered: true, onPress: showDetails, testID: DETAIL_TRANSACTION_CARD },
-      { text: 'Beranda', full: true, onPress: () => RootNavigation.backTo('Landing') },
+      { text: 'Beranda', full: true, onPress: () => RootNavigation.navigate('Landing') },
     ],
     FAILED: [{ text: 'Ulangi Pembayaran', full: true, onPress: payAgain, testID: PAYMENT_BTN }],
   }

@@ -39,7 +39,7 @@ export function EventScanComplete({ navigation, route }: ScreenProps<ScanComplet
   const reset = (nextPage: [RouteName] | ['Dashboard', RouteName], nextParams?: object) =>
     customNavigate(navigation, { navType: NavType.RESET, nextPage, nextParams, customIndex: nextPage.length - 1 })
 
-  const handleNext = () => (isSuccess || !navigation.canGoBack() ? reset(['Dashboard']) : navigation.goBack())
+  const handleNext = () => (isSuccess || !navigation.canGoBack() ? reset(['Landing']) : navigation.goBack())
   const openTickets = () =>
     isSuccess ? reset(['Dashboard', TICKETS], { ...eventParams, tabIndex: 0, refetch: 1 }) : handleNext()
   const openVouchers = () => reset(['Dashboard', 'Promo_landing'], { tabIndex: 1 })

@@ -11,7 +11,7 @@ export function EventScanCompleteV2({ navigation, route }: ScreenProps<ScanCompl
   const { title = '-', description = '-', isSuccess } = route.params ?? {}
   const isGood = normalizeBoolean(isSuccess)
   const leave = () =>
-    customNavigate(navigation, { navType: NavType.REPLACE, nextPage: isGood ? 'Dashboard' : 'LandingMyTicket' })
+    customNavigate(navigation, { navType: NavType.REPLACE, nextPage: isGood ? 'Landing' : 'LandingMyTicket' })
   return (
     <ConfirmationTemplate
       cleanStyle

@@ -15,9 +15,7 @@ const leave = () => RootNavigation.pop()
 
 /** The guess is there, and its stake perhaps as well: nobody has to guess anew before the backend says that it doesn't count. */
 function explain(error: unknown, payAgain: () => unknown) {
-  const { type, data } = error as Failure
-  if (type === 'session-ended') return
-  if (data?.msg) {
+  if ((error as Failure).data?.msg) {
     defaultError(error)
     return leave()
   }

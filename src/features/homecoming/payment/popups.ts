@@ -59,7 +59,7 @@ export const tellTooLate = () =>
     popupType: 'bottom-sheet',
     sheetDismissable: false,
     buttonNo: 'Ke Beranda',
-    onButtonPressNo: then(() => RootNavigation.reset('Dashboard')),
+    onButtonPressNo: then(() => RootNavigation.reset('Landing')),
     buttonYes: 'Beli Tiket Ulang',
     onButtonPressYes: then(() => customNavigate(null, FRONT_DOOR)),
   })

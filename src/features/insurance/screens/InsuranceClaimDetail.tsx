@@ -28,7 +28,7 @@ export function InsuranceClaimDetail({ navigation }: ScreenProps) {
       headerOptions={{ title: 'Klaim Asuransi', back: true }}
       footerBGColor={appColors.collection.white}
       footerOptions={{
-        button: [{ text: 'Kembali Ke Beranda', full: true, onPress: () => RootNavigation.backTo('Landing') }],
+        button: [{ text: 'Kembali Ke Beranda', full: true, onPress: () => RootNavigation.navigate('Landing') }],
       }}
     >
       <View style={appStyles.page}>

@@ -3,7 +3,7 @@ import { Result } from '../components/Result'
 
 const home = ({ navigation }: ScreenProps) => ({
   buttonText: 'Kembali ke Beranda',
-  onLeave: () => navigation.navigate('Dashboard'),
+  onLeave: () => navigation.navigate('Landing'),
 })
 
 export const InsuranceClaimSuccess = (props: ScreenProps) => (

@@ -58,7 +58,7 @@ function Payment({ navigation, route }: ScreenProps<PaymentParams>) {
               {
                 text: 'Kembali ke Beranda',
                 full: true,
-                onPress: () => RootNavigation.reset('Dashboard'),
+                onPress: () => RootNavigation.reset('Landing'),
               },
             ]}
           />

@@ -3,7 +3,6 @@ import { createCommonError, isUnanswered } from '@/data/request/errors'
 
 /** What a failed check of a motorcycle's code leads to. */
 type ScanOutcome =
-  | { kind: 'over' }
   | { kind: 'lost'; error: unknown }
   /** The records open only to whoever says where the motorcycle was bought. */
   | { kind: 'province'; isWrong: boolean }
@@ -17,7 +16,6 @@ export function scanOutcome(error: unknown, hasProvince: boolean): ScanOutcome {
   // The check of the code words its own errors, and keeps what they were made from.
   const { type, title, message, raw, data } = createCommonError((error ?? {}) as CommonError | Failure)
   const failure = raw as Failure
-  if (failure.type === 'session-ended') return { kind: 'over' }
   // `isError` is the phone's own: it hides its place.
   if (!failure.isError && isUnanswered(failure)) return { kind: 'lost', error: failure }
   if (type === 'error-qr-retry-select-province') return { kind: 'province', isWrong: true }

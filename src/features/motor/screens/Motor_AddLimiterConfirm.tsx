@@ -13,7 +13,7 @@ export function Motor_AddLimiterConfirm({ navigation }: ScreenProps) {
       title="Informasi Telah Diterima"
       description="Terima kasih atas informasinya, kami akan menghubungi kamu kembali untuk menindaklanjuti prosesnya."
       footerOptions={{
-        button: [{ text: 'Kembali Ke Beranda', full: true, onPress: () => navigation.navigate('Dashboard') }],
+        button: [{ text: 'Kembali Ke Beranda', full: true, onPress: () => navigation.navigate('Landing') }],
       }}
     />
   )

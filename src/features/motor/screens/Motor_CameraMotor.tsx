@@ -36,7 +36,7 @@ export function Motor_CameraMotor({ navigation, route }: ScreenProps<MotorParams
     } catch (error) {
       const { kind } = scanOutcome(error, false)
       if (kind === 'lost') offerRetry(error, () => report(code))
-      else if (kind !== 'over') navigation.navigate('Motor_ScanComplete', NOT_SCANNED)
+      else navigation.navigate('Motor_ScanComplete', NOT_SCANNED)
     }
   }
   const { offerRetry, ...scanner } = useScanner(report, camera)

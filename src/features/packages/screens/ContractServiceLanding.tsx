@@ -67,7 +67,7 @@ export function ContractServiceLanding({ navigation, route }: ScreenProps<Packag
   const handleDetail =
     (settings?: PackageSettings) =>
     ({ kind, data }: ListedPackage) =>
-      navigation.navigate('ContractServiceDetail', {
+      navigation.push('ContractServiceDetail', {
         data,
         settings,
         type: kind,

@@ -36,8 +36,6 @@ export function useLabelScan(
   }
 
   const refuse = (failure: Failure = {}) => {
-    // The login page has taken over.
-    if (failure.type === 'session-ended') return
     const part = isClaimed ? store.getState().booking.nextSparepart : undefined
     if (failure.error_code === 'MAX') navigation.navigate('QrScanMaximum', { attemp: SCAN_LIMIT, isClaimed, part })
     else navigation.navigate('QrFailed', { errorData: failure, part })

@@ -94,7 +94,6 @@ test.each<[string, object, object]>([
     opened('QrScanMaximum', { attemp: 5 }),
   ],
   ['no network', { message: 'Jaringan' }, opened('GlobalScanFailed', { type: 'oil', params: { message: 'Jaringan' } })],
-  ['the end of the session', { status: -1, type: 'session-ended' }, { kind: 'over' }],
 ])('says what is wrong with %s', (_name, failure, expected) => {
   expect(refusalOf(failure)).toMatchObject(expected)
 })

@@ -12,8 +12,6 @@ export type ScanOutcome =
   /** The event lets whoever came choose a motorcycle to ride. */
   | { kind: 'testRide'; checkIn: object; event: ScanEvent }
   | { kind: 'back' }
-  /** The session has ended, which is told elsewhere. */
-  | { kind: 'over' }
 
 interface ScanEvent {
   type: string
@@ -74,7 +72,6 @@ export function outcomeOf(code: string, { data: found }: Pick<QrGlobalResult, 'd
 /** What becomes of a code that was refused, or that nobody could be asked about. */
 export function refusalOf(failure: Failure): ScanOutcome {
   const { data, title, msg, error_code } = failure
-  if (failure.type === 'session-ended') return { kind: 'over' }
   switch (data?.type) {
     case 'add-motor':
       return { kind: 'motor', md: data.md ?? data.data?.md }

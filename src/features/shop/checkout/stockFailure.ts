@@ -5,8 +5,7 @@ import { selectedVoucherAction } from '@/data/store/actions'
 
 /** Nobody can order what couldn't be checked: the way leads back to the cart. */
 export function tellStockFailure(error: unknown, navigation: ScreenNavigation) {
-  const { data, title, msg, message, type } = (error ?? {}) as Failure
-  if (type === 'session-ended') return
+  const { data, title, msg, message } = (error ?? {}) as Failure
   const text = String(msg || message || '')
   if (!data?.error_voucher)
     return showModal({

@@ -85,7 +85,7 @@ export function LandingCart({ navigation, route }: ScreenProps<CartParams>) {
             icon: 'iconHeartWhiteOutline',
             label: 'Wishlist',
             testID: IDS.WISHLIST_BTN,
-            action: () => navigation.navigate('CatalogV2Wishlist'),
+            action: () => navigation.push('CatalogV2Wishlist'),
           },
         ],
       }}

@@ -6,7 +6,6 @@ import type { Failure } from '@/data/records/reply'
 import type { TopupOrder } from '@/data/records/voucher'
 import { isUnanswered } from '@/data/request/errors'
 import { isOpenTry, isSecondTry } from '@/data/request/once'
-import { sessionNumber } from '@/data/session'
 import { formatPrice, inPoints } from '@/helpers/numbers'
 import { oneAtATime } from '@/helpers/oneAtATime'
 import { buyTopup, lookAtTopup } from '../api/topup'
@@ -30,7 +29,6 @@ const onlyOne = oneAtATime()
 export const handleTopupAction = (order: TopupOrder, walletId?: number | string) =>
   onlyOne(async () => {
     let agreed = order
-    const session = sessionNumber()
     try {
       await payAsAgreed({
         agreed,
@@ -44,7 +42,6 @@ export const handleTopupAction = (order: TopupOrder, walletId?: number | string)
         },
       })
     } catch (error) {
-      if (session !== sessionNumber()) return
       RootNavigation.navigate('TopupConfirmation', {
         type: 'failed',
         fetchResponse:

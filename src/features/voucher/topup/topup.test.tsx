@@ -144,10 +144,3 @@ it('says what changed and asks with the new price when a refused exchange is tri
   )
   expect(balanceOf(PEOPLE.budi)).toBe(before - 625)
 })
-
-it('leaves the login page alone once the session has ended', async () => {
-  const order = { id: 5102, product_id: 51, code: 'PLS51-25', value: 25_000, point: 500, phone_number: RED }
-  state.sessions.clear()
-  await act(() => handleTopupAction(order))
-  expect(opened).not.toHaveBeenCalled()
-})

@@ -1,0 +1,20 @@
+import { lostTries } from './lostTries'
+
+const MINUTE = 60_000
+
+test('whoever may mean another one is asked about the try without an answer, not about a later one that was refused', async () => {
+  const now = jest.spyOn(Date, 'now')
+  const tries = lostTries(
+    () => 'key',
+    (error, isOpen) => !isOpen && error !== 'lost',
+  )
+  for (const [minute, error] of [[0, 'lost'] as const, [6, 'refused'] as const]) {
+    now.mockReturnValue(minute * MINUTE)
+    await expect(tries.send('oil', () => Promise.reject(error))).rejects.toBe(error)
+  }
+  now.mockReturnValue(12 * MINUTE)
+  const isAnother = jest.fn(async () => false)
+  await tries.continues('oil', 5, isAnother)
+  expect(isAnother).toHaveBeenCalledWith(0)
+  now.mockRestore()
+})
