@@ -72,7 +72,7 @@ export const wishlistHandlers = handlers<typeof catalogueEndpoints>()({
     if (!wished) throw refuse('Produk tidak ditemukan')
     const held = wishFor(user, type, wished.catalogue_reference_id)
     if (held) return held
-    if (wishesOf(user).length >= MOST) throw refuse(`Wishlist kamu sudah penuh (maks. ${MOST} produk)`)
+    if (wishesOf(user).length >= MOST) throw refuse(`Wishlist kamu sudah penuh (max. ${MOST} produk)`)
     const added = wish(user.id, type, wished)
     state.wishes.push(added)
     return shown(added)

@@ -71,7 +71,7 @@ it("keeps the list when it can't be had anew, and says so", async () => {
 })
 
 it('opens an article in the shop', () => {
-  const open = jest.spyOn(RootNavigation, 'navigate').mockImplementation(() => undefined)
+  const open = jest.spyOn(RootNavigation, 'push').mockImplementation(() => undefined)
   fireEvent.click(screen.getByText('+ Tambah'))
   expect(open).toHaveBeenCalledWith('Catalog_Detail', { id: PLUG, category: 'sparepart' })
 })
