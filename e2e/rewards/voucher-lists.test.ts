@@ -9,7 +9,8 @@ const atOwnVouchers = async (phone: Phone) => {
   await phone.openPage('MyVoucher')
   await phone.sees('Gratis Oli Mesin 0,8 L')
 }
-const tick = (phone: Phone, name: string) => phone.page.getByRole('checkbox', { name: `Pilih ${name}` }).click()
+const tick = (phone: Phone, name: string) =>
+  phone.page.getByRole('checkbox', { name: `Pilih ${name}`, exact: true }).click()
 const ticked = (phone: Phone) => phone.page.getByRole('checkbox', { checked: true }).count()
 const openPicker = async (phone: Phone) => {
   await phone.openPage('BookingVoucher', { voucherType: 'H2', bookingDate: '2026-01-05' })
