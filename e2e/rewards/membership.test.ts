@@ -26,7 +26,8 @@ journey('looks at the tier, its benefits and the points, and is greeted only onc
   await phone.sees('Servis di Torve Kemayoran')
   await phone.sees('+ 750 poin')
   await phone.tap('Akan Kadaluwarsa')
-  await phone.sees('4.950 poin')
+  // Those of one month run out together: the day after, there were 300 more.
+  await phone.sees(/^(5\.250|4\.950) poin$/)
   await phone.tap('Kembali')
   await phone.tap('Kembali')
   await phone.tap('Level Rider')
