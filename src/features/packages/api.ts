@@ -31,24 +31,13 @@ export function useCatalogueQuery(question: Question, enabled: boolean) {
   })
 }
 
-const heldQuery = (motorcycle_id?: Id) => ({
-  ...LIVE,
-  queryKey: [...PACKAGES, 'held', motorcycle_id],
-  queryFn: async () => listOf(await FETCH.contractSvcUser({}, { motorcycle_id })),
-})
-
 export function useHeldQuery(motorcycle_id?: Id) {
   const { isLogin } = useAuthRedux()
-  return useQuery({ ...heldQuery(motorcycle_id), enabled: isLogin })
-}
-
-/** One of them as it stands now; null once it has ended or is used up. */
-export function useHeldPackageQuery(id?: Id) {
-  const { isLogin } = useAuthRedux()
   return useQuery({
-    ...heldQuery(),
-    enabled: isLogin && Boolean(id),
-    select: ({ items }) => items.find((held) => String(held.id) === String(id)) ?? null,
+    ...LIVE,
+    queryKey: [...PACKAGES, 'held', motorcycle_id],
+    queryFn: async () => listOf(await FETCH.contractSvcUser({}, { motorcycle_id })),
+    enabled: isLogin,
   })
 }
 

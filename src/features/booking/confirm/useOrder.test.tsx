@@ -10,7 +10,7 @@ import { lookAtEstimate, useCreateBookingMutation, useEstimateQuery } from '../a
 import { loadRegularServices } from '../api/services'
 import { useOrder } from './useOrder'
 
-jest.mock('../api/services', () => ({ loadRegularServices: jest.fn() }))
+jest.mock('../api/services', () => ({ loadRegularServices: jest.fn(), useRegularServicesQuery: () => ({}) }))
 
 test('late prices bring no services back that somebody has changed in the form since', async () => {
   globalThis.fetch = async () => Response.json({ status: 1, data: [] })

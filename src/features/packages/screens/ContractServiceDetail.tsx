@@ -15,7 +15,7 @@ import { LineHorizontal } from '@/ui/layout/LineHorizontal'
 import { FoldabSegmentV2 } from '@/ui/lists/FoldabSegmentV2'
 import { ContentTemplate } from '@/ui/pages/ContentTemplate'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
-import { useHeldPackageQuery } from '../api'
+import { useHeldQuery } from '../api'
 import { Contents } from '../components/Contents'
 import { Plate } from '../components/PackageCard'
 import { updateContractService } from '../flow'
@@ -41,8 +41,9 @@ const TEXTS: Required<PackageSettings> = {
 export function ContractServiceDetail({ navigation, route }: ScreenProps<PackageDetailParams>) {
   const [given] = useState(route.params ?? {})
   const { settings, type = cxSvcTData.MYPACKAGE, handleSelect, isFromBooking = false } = given
-  const { data: held } = useHeldPackageQuery(type === cxSvcTData.MYPACKAGE ? given.data?.id : undefined)
-  const data = held ?? given.data
+  const { data: held, isFetching } = useHeldQuery()
+  const present = type === cxSvcTData.MYPACKAGE ? held?.items.find(({ id }) => id === given.data?.id) : undefined
+  const data = present ?? given.data
   useEffect(() => void appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.pagePacketServiceDetail), [])
   useEffect(() => {
     if (!data) navigation.goBack()
@@ -73,7 +74,7 @@ export function ContractServiceDetail({ navigation, route }: ScreenProps<Package
       <BuyButton data={data} onPress={buyPackageV2} />
     ) : type === cxSvcTData.MYPACKAGE ? (
       <UseButton
-        isOver={held === null}
+        isOver={Boolean(held && !present && !isFetching)}
         isWaiting={normalizeBoolean(data.is_disabled)}
         onPress={handleUseContractService}
       />
