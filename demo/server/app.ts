@@ -4,7 +4,7 @@ import { type EndpointName, endpoints } from '@/data/endpoints'
 import { type Endpoint, pathOf } from '@/data/endpoints/define'
 import { livePositions } from '../emergency/livePositions'
 import { directions } from '../outside/maps'
-import { findSession, isOfGoneAccount, personWith } from '../world/people'
+import { findSession, personWith } from '../world/people'
 import { withOrigin } from './addresses'
 import { readBody } from './body'
 import { clock, letTimePass } from './clock'
@@ -26,6 +26,7 @@ import { once } from './once'
 import { operations } from './operations'
 import { pages } from './pages'
 import { files } from './pictures'
+import { state } from './state'
 import { uploads } from './uploads'
 import { inVoice } from './voice'
 
@@ -63,8 +64,8 @@ const bearer = (headers: Headers) => headers.get('authorization')?.match(/^Beare
 function ensureSignedIn({ headers, session, user }: OpenCall) {
   const token = bearer(headers)
   if (!token) throw refuse('Silakan login terlebih dahulu')
-  if (isOfGoneAccount(token)) throw refuse('Akun ini sudah dihapus', { status: -1, data: { errorType: 'NOT_FOUND' } })
-  if (session?.kind !== 'full' || !user) throw refuse('Session kamu telah habis', { status: -1 })
+  const data = state.sessions.get(token)?.kind === 'gone' ? { errorType: 'NOT_FOUND' } : undefined
+  if (session?.kind !== 'full' || !user) throw refuse('Session kamu telah habis', { status: -1, data })
 }
 
 /** Does what is asked, for whoever may ask it. */

@@ -167,9 +167,6 @@ export function findSession(token: string | undefined): Session | undefined {
   return session
 }
 
-/** Whether it was a session of an account that has been deleted. */
-export const isOfGoneAccount = (token: string) => state.sessions.get(token)?.kind === 'gone'
-
 /** These outlive a restart of the backend and a change of scenario, so that nobody is thrown out of the open app. */
 export const sessionsToKeep = () => [...state.sessions.values()].filter(({ kind }) => kind === 'full')
 
