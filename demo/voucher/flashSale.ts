@@ -44,7 +44,7 @@ part('isFlashElsewhere', () => false)
 
 const CATEGORIES = [
   { id: 1, name: 'Oli', name_id: 'oil' },
-  { id: 2, name: 'Suku Cadang', name_id: 'sparepart' },
+  { id: 2, name: 'Sparepart', name_id: 'sparepart' },
   { id: 3, name: 'Apparel', name_id: 'apparel' },
   { id: 4, name: 'Voucher', name_id: 'voucher' },
 ]

@@ -33,7 +33,7 @@ const ROWS: Row[] = [
   ['H2', 'Diskon Servis Akhir Pekan', 'banner-service', 35_000, 'AKHIRPEKAN', { against: onWorkdays }],
   ['H2', 'Potongan Oli Mesin Rp 30.000', 'promo-oil', 30_000, 'OLIHEMAT', { hidden: true }],
   ['H3', 'Potongan Belanja Rp 20.000', 'promo-shopping', 20_000, 'BELANJA20'],
-  ['H3', 'Potongan Suku Cadang Rp 75.000', 'promo-parts', 75_000, 'PARTS75'],
+  ['H3', 'Potongan Sparepart Rp 75.000', 'promo-parts', 75_000, 'PARTS75'],
   ['H3', 'Potongan Belanja Rp 100.000', 'promo-helmet', 100_000, 'HELMBARU', { hidden: true }],
   ['H1', 'Potongan Motor Baru Rp 300.000', 'promo-motor', 300_000, 'MOTOR300'],
   ['H1', 'Potongan Motor Baru Rp 250.000', 'promo-new-motor', 250_000, 'JAKETBARU', { hidden: true }],

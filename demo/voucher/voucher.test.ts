@@ -82,6 +82,6 @@ it('offers each order what it can use', async () => {
   ])
   expect((await promos('h3', { max_price: 50_000, is_show_disable: true })).data).toMatchObject([
     { is_disable: 0 },
-    { name: 'Potongan Suku Cadang Rp 75.000', is_disable: 1 },
+    { name: 'Potongan Sparepart Rp 75.000', is_disable: 1 },
   ])
 })

@@ -168,7 +168,7 @@ const Bars = () => {
         options={[
           { value: 'riwayat', label: 'Riwayat' },
           { value: 'akan', label: 'Akan Kadaluwarsa' },
-          { value: 'panjang', label: 'Voucher Servis dan Suku Cadang Resmi' },
+          { value: 'panjang', label: 'Voucher Servis dan Sparepart Resmi' },
         ]}
       />
     </View>

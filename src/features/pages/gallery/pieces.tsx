@@ -13,7 +13,7 @@ import type { Samples } from './basics'
 
 const SHORT = 'Ajak Teman'
 const LONG = 'Ajak Teman Sebanyak-banyaknya Sekarang'
-const CHIPS = ['Semua', 'Servis', 'Suku Cadang', 'Aksesoris']
+const CHIPS = ['Semua', 'Servis', 'Sparepart', 'Aksesoris']
 
 function Pieces() {
   const [chosen, setChosen] = useState('Semua')
