@@ -92,8 +92,10 @@ export function Tabs({
   }
 
   const lead = useEffectEvent((to: number) => goToPage(to))
-  const asked = use(NavigationRouteContext)?.params
-  // biome-ignore lint/correctness/useExhaustiveDependencies: whoever opens the page anew asks for its tab anew
+  // An owner that hears of each change leads by `page` alone. Else whoever opens the screen anew asks for its tab anew.
+  const route = use(NavigationRouteContext)
+  const asked = onChangeTab ? undefined : route?.params
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the same page may be asked for again
   useEffect(() => {
     if (page !== undefined) lead(page)
   }, [page, asked])
