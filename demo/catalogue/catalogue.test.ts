@@ -41,7 +41,7 @@ it('keeps wishes by the variant, whose record the app sends, and lets nobody tou
 it('says when the wishlist is full', async () => {
   reset('wishlist-full')
   const answer = await ask('addWishlist', { type: 'H1', variant_id: 701 }, { token: tokenOf('budi') })
-  expect(answer).toMatchObject({ status: 0, msg: expect.stringMatching(/maks/) })
+  expect(answer).toMatchObject({ status: 0, msg: expect.stringMatching(/max/) })
 })
 
 it('knows at the order which bonuses are gone, also those that lists still show', async () => {
