@@ -1,5 +1,6 @@
 import type { CatalogOrderLine } from '@/data/records/orders'
 import type { ShopKind } from '@/data/records/shop'
+import { SPARK } from '../booking/services'
 import { picture } from '../server/addresses'
 import { MODELS, type Model } from '../world/models'
 
@@ -114,7 +115,7 @@ export const ARTICLES: Article[] = [
   part(3208, 'Filter Udara Lumo 110', 'filter-blue', 49_000, { partNumber: '17210-LM1-110', fits: ['Lumo'] }),
   part(3209, 'Kampas Rem Belakang Sora', 'brake', 52_000, { partNumber: '06430-SR1-110', fits: ['Sora'] }),
   part(3210, 'Ban Luar Tubeless 140/70-17', 'tyre', 585_000, { partNumber: '42711-SP7-017', fits: SPORT }),
-  part(3211, 'Busi Standar', 'plug', 18_000, { partNumber: '31916-STD-001' }),
+  part(3211, SPARK.name, 'plug', SPARK.price, { partNumber: SPARK.number }),
   part(3212, 'Rantai Nara 125', 'chain', 165_000, { partNumber: '40530-NR1-125', fits: ['Nara'] }),
   part(3213, 'Baterai Elva e:', 'battery-red', 4_850_000, {
     partNumber: '31500-EL1-048',
