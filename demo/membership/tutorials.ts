@@ -6,7 +6,7 @@ interface Tutorial extends Pick<PointTutorial, 'name' | 'description'> {
   /** As wide as its place allows, or one column. */
   shape: '1' | '2'
   page?: { path: string; title: string }
-  steps: { text: string; image?: string }[]
+  steps: [text: string, image?: string][]
 }
 
 /** In the order of the grid, whose shapes it decides: odd places are the large ones. */
@@ -18,12 +18,9 @@ const TUTORIALS: Tutorial[] = [
     shape: '1',
     page: { path: 'Services', title: 'Booking Servis' },
     steps: [
-      {
-        text: 'Pilih <strong>Booking Servis</strong>, lalu tentukan bengkel dan jadwalnya.',
-        image: picture('torve-1'),
-      },
-      { text: 'Datang sesuai jadwal dan tunjukkan kode booking kepada petugas.', image: picture('torve-2') },
-      { text: 'Poin masuk paling lambat <strong>1 x 24 jam</strong> setelah pembayaran.' },
+      ['Pilih <strong>Booking Servis</strong>, lalu tentukan bengkel dan jadwalnya.', 'torve-1'],
+      ['Datang sesuai jadwal dan tunjukkan kode booking kepada petugas.', 'torve-2'],
+      ['Poin masuk paling lambat <strong>1 x 24 jam</strong> setelah pembayaran.'],
     ],
   },
   {
@@ -33,12 +30,9 @@ const TUTORIALS: Tutorial[] = [
     shape: '2',
     page: { path: 'Motor_SearchEngine', title: 'Tambah Motor' },
     steps: [
-      {
-        text: 'Siapkan STNK, lalu cari <strong>nomor mesin</strong> di halaman belakangnya.',
-        image: picture('document-stnk'),
-      },
-      { text: 'Masukkan nomor mesin dan lengkapi nomor polisi motormu.' },
-      { text: 'Kamu langsung mendapat <strong>300 poin</strong> untuk setiap motor dari dealer resmi.' },
+      ['Siapkan STNK, lalu cari <strong>nomor mesin</strong> di halaman belakangnya.', 'document-stnk'],
+      ['Masukkan nomor mesin dan lengkapi nomor polisi motormu.'],
+      ['Kamu langsung mendapat <strong>300 poin</strong> untuk setiap motor dari dealer resmi.'],
     ],
   },
   {
@@ -48,12 +42,9 @@ const TUTORIALS: Tutorial[] = [
     shape: '2',
     page: { path: 'ProfileReferal', title: 'Bagikan Kode' },
     steps: [
-      { text: 'Salin <strong>kode referral</strong> dari halaman profil.' },
-      { text: 'Temanmu memasukkan kode itu saat mendaftar.' },
-      {
-        text: 'Setelah akunnya terverifikasi, kamu mendapat <strong>250 poin</strong>.',
-        image: picture('banner-referral'),
-      },
+      ['Salin <strong>kode referral</strong> dari halaman profil.'],
+      ['Temanmu memasukkan kode itu saat mendaftar.'],
+      ['Setelah akunnya terverifikasi, kamu mendapat <strong>250 poin</strong>.', 'banner-referral'],
     ],
   },
   {
@@ -63,8 +54,8 @@ const TUTORIALS: Tutorial[] = [
     shape: '2',
     page: { path: 'DailyCheckInLanding', title: 'Check-in Sekarang' },
     steps: [
-      { text: 'Buka halaman check-in dan tekan tombolnya <strong>sekali sehari</strong>.' },
-      { text: 'Lewat satu hari, hitungan dimulai lagi dari hari pertama.' },
+      ['Buka halaman check-in dan tekan tombolnya <strong>sekali sehari</strong>.'],
+      ['Lewat satu hari, hitungan dimulai lagi dari hari pertama.'],
     ],
   },
   {
@@ -73,8 +64,8 @@ const TUTORIALS: Tutorial[] = [
     background: picture('earn-parts'),
     shape: '1',
     steps: [
-      { text: 'Pilih sparepart yang cocok dengan motormu.', image: picture('tips-brake') },
-      { text: 'Ambil pesanan di dealer. Poin masuk setelah pesanan selesai.' },
+      ['Pilih sparepart yang cocok dengan motormu.', 'tips-brake'],
+      ['Ambil pesanan di dealer. Poin masuk setelah pesanan selesai.'],
     ],
   },
   {
@@ -83,10 +74,7 @@ const TUTORIALS: Tutorial[] = [
     background: picture('earn-games'),
     shape: '2',
     page: { path: 'GameLanding', title: 'Main Sekarang' },
-    steps: [
-      { text: 'Tantangan baru <strong>setiap hari</strong>.' },
-      { text: 'Jawaban yang benar langsung menjadi poin.' },
-    ],
+    steps: [['Tantangan baru <strong>setiap hari</strong>.'], ['Jawaban yang benar langsung menjadi poin.']],
   },
   {
     name: 'Lengkapi Profil',
@@ -95,8 +83,8 @@ const TUTORIALS: Tutorial[] = [
     shape: '1',
     page: { path: 'ProfileDetailV3', title: 'Buka Profil' },
     steps: [
-      { text: 'Isi alamat, tanggal lahir dan pekerjaan di halaman profil.' },
-      { text: 'Setiap bagian yang lengkap memberi poin, semuanya <strong>1.500 poin</strong>.' },
+      ['Isi alamat, tanggal lahir dan pekerjaan di halaman profil.'],
+      ['Setiap bagian yang lengkap memberi poin, semuanya <strong>1.500 poin</strong>.'],
     ],
   },
 ]
@@ -116,8 +104,8 @@ export const tutorialList = (): PointTutorial[] =>
   }))
 
 export const tutorialSteps = (id: number): PointTutorialStep[] | undefined =>
-  TUTORIALS[id - 1]?.steps.map(({ text, image }, index) => ({
+  TUTORIALS[id - 1]?.steps.map(([text, image], index) => ({
     id: id * 100 + index,
-    image: image ?? null,
+    image: image ? picture(image) : null,
     description: `<p>${text}</p>`,
   }))

@@ -169,7 +169,7 @@ const groupOf = (person: Person, group: QuestionGroup): ProfileFormGroup => ({
   is_completed: isGroupComplete(person, group),
   point_value: pointsFor(person, group),
   forms: group.questions.map((question) => fieldOf(person, question)),
-  success: { ...group.thanks, icon: '' },
+  success: { title: `${group.title} Tersimpan`, ...group.thanks, icon: '' },
 })
 
 const LAST_PAGE: ProfileFormGroup = {

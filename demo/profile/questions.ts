@@ -14,7 +14,7 @@ export interface QuestionGroup {
   title: string
   /** Given once, when the group is complete for the first time. */
   points: number
-  thanks: { title: string; description: string; image: string }
+  thanks: { description: string; image: string }
   questions: Question[]
 }
 
@@ -37,11 +37,7 @@ export const QUESTION_GROUPS: QuestionGroup[] = [
     id: 11,
     title: 'Data Pribadi',
     points: 300,
-    thanks: {
-      title: 'Data Pribadi Tersimpan',
-      description: 'Terima kasih, data dirimu sudah kami perbarui.',
-      image: 'registerSuccess',
-    },
+    thanks: { description: 'Terima kasih, data dirimu sudah kami perbarui.', image: 'registerSuccess' },
     questions: [
       { code: 'name', label: 'Nama Lengkap', type: 'TEXT', required: true },
       { code: 'phone_number', label: 'Nomor Handphone', type: 'TEXT', required: true },
@@ -61,11 +57,7 @@ export const QUESTION_GROUPS: QuestionGroup[] = [
     id: 12,
     title: 'Alamat',
     points: 300,
-    thanks: {
-      title: 'Alamat Tersimpan',
-      description: 'Kami pakai alamat ini untuk menampilkan Torve dan promo di sekitarmu.',
-      image: 'find',
-    },
+    thanks: { description: 'Kami pakai alamat ini untuk menampilkan Torve dan promo di sekitarmu.', image: 'find' },
     questions: [
       { code: 'address', label: 'Alamat Lengkap', type: 'TEXT', required: true },
       { code: 'province_code', label: 'Provinsi', type: 'SELECT', required: true },
@@ -79,11 +71,7 @@ export const QUESTION_GROUPS: QuestionGroup[] = [
     id: 13,
     title: 'Kontak',
     points: 200,
-    thanks: {
-      title: 'Kontak Tersimpan',
-      description: 'Sekarang kami tahu cara terbaik untuk menghubungimu.',
-      image: 'iconSms',
-    },
+    thanks: { description: 'Sekarang kami tahu cara terbaik untuk menghubungimu.', image: 'iconSms' },
     questions: [
       { code: 'wa_number', label: 'Nomor WhatsApp', type: 'TEXT', required: true },
       { code: 'social_media_instagram', label: 'Instagram', type: 'TEXT' },
@@ -95,11 +83,7 @@ export const QUESTION_GROUPS: QuestionGroup[] = [
     id: 14,
     title: 'Pekerjaan',
     points: 300,
-    thanks: {
-      title: 'Pekerjaan Tersimpan',
-      description: 'Penawaran kredit dan asuransi kini bisa kami sesuaikan untukmu.',
-      image: 'iconPromo',
-    },
+    thanks: { description: 'Penawaran kredit dan asuransi kini bisa kami sesuaikan untukmu.', image: 'iconPromo' },
     questions: [
       {
         code: 'education',
@@ -118,11 +102,7 @@ export const QUESTION_GROUPS: QuestionGroup[] = [
     id: 15,
     title: 'Minat',
     points: 400,
-    thanks: {
-      title: 'Minat Tersimpan',
-      description: 'Info event sesuai hobi akan muncul di beranda kamu.',
-      image: 'iconHelmet',
-    },
+    thanks: { description: 'Info event sesuai hobi akan muncul di beranda kamu.', image: 'iconHelmet' },
     questions: [
       {
         code: 'hobby',

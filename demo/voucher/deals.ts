@@ -55,34 +55,20 @@ const partner = (id: number, category_id: number, name: string, logo: string): V
   image: picture(logo),
 })
 
-const TORVE = 11
-const VELMO = 12
-const WASH = 13
-const CAFE = 21
-const DINER = 22
-const STORE = 31
-const FUEL = 32
-const CINEMA = 41
-const GYM = 42
-const SALON = 43
-const HOTEL = 44
-const STUDIO = 45
-const WALLET = 33
-
 export const PARTNERS = [
-  partner(TORVE, SERVICE, 'Torve', 'logo-torve'),
-  partner(VELMO, SERVICE, 'Velmo', 'logo-velmo'),
-  partner(WASH, SERVICE, 'Cuci Kilat', 'logo-carwash'),
-  partner(CAFE, FOOD, 'Kopi Pagi', 'logo-cafe'),
-  partner(DINER, FOOD, 'Dapur Nusa', 'logo-food'),
-  partner(STORE, SHOPPING, 'Toko Sebelah', 'logo-store'),
-  partner(FUEL, SHOPPING, 'Isi Penuh', 'logo-fuel'),
-  partner(WALLET, SHOPPING, 'OrvelPay', 'logo-orvelpay'),
-  partner(CINEMA, LEISURE, 'Layar Kita', 'logo-movie'),
-  partner(GYM, LEISURE, 'Gym Bugar', 'logo-gym'),
-  partner(SALON, LEISURE, 'Salon Ayu', 'logo-salon'),
-  partner(HOTEL, LEISURE, 'Hotel Melati', 'logo-hotel'),
-  partner(STUDIO, LEISURE, 'Studio Gim Nusa', 'game-puzzle'),
+  partner(11, SERVICE, 'Torve', 'logo-torve'),
+  partner(12, SERVICE, 'Velmo', 'logo-velmo'),
+  partner(13, SERVICE, 'Cuci Kilat', 'logo-carwash'),
+  partner(21, FOOD, 'Kopi Pagi', 'logo-cafe'),
+  partner(22, FOOD, 'Dapur Nusa', 'logo-food'),
+  partner(31, SHOPPING, 'Toko Sebelah', 'logo-store'),
+  partner(32, SHOPPING, 'Isi Penuh', 'logo-fuel'),
+  partner(33, SHOPPING, 'OrvelPay', 'logo-orvelpay'),
+  partner(41, LEISURE, 'Layar Kita', 'logo-movie'),
+  partner(42, LEISURE, 'Gym Bugar', 'logo-gym'),
+  partner(43, LEISURE, 'Salon Ayu', 'logo-salon'),
+  partner(44, LEISURE, 'Hotel Melati', 'logo-hotel'),
+  partner(45, LEISURE, 'Studio Gim Nusa', 'game-puzzle'),
 ]
 
 /** Where a voucher is used; a partner wants to see it. */
@@ -96,8 +82,8 @@ export const USES: Record<string, string> = {
 export const termsOf = (use = 'Tunjukkan voucher sebelum membayar.', ...more: string[]) =>
   `<ul>${[use, ...more, 'Voucher berlaku untuk satu kali transaksi.', 'Tidak dapat diuangkan.'].map((line) => `<li>${line}</li>`).join('')}</ul>`
 
-const deal = (id: number, partnerId: number, name: string, image: string, point: number, more: Partial<Deal> = {}) => {
-  const { name: brand, image: logo, category_id } = PARTNERS.find((known) => known.id === partnerId) as VoucherBrand
+const deal = (id: number, brand: string, name: string, image: string, point: number, more: Partial<Deal> = {}) => {
+  const { id: partner, image: logo, category_id } = PARTNERS.find((known) => known.name === brand) as VoucherBrand
   const category = DEAL_CATEGORIES.find((known) => known.id === category_id) as { id: number; name: string }
   return {
     id,
@@ -110,7 +96,7 @@ const deal = (id: number, partnerId: number, name: string, image: string, point:
     type: 'voucher',
     redeem_type: 'code',
     category: { id: category.id, name: category.name },
-    partner: partnerId,
+    partner,
     ...more,
   }
 }
@@ -120,8 +106,8 @@ const link = { type: 'belanja', redeem_type: 'link' }
 const scanned = { redeem_type: 'qr' }
 
 part('deals', (): Deal[] => [
-  deal(101, TORVE, 'Gratis Oli Mesin 0,8 L', 'voucher-oil', 1500, { ...service, price: OIL.price }),
-  deal(102, TORVE, 'Diskon Jasa Servis 50%', 'voucher-service', 1250, {
+  deal(101, 'Torve', 'Gratis Oli Mesin 0,8 L', 'voucher-oil', 1500, { ...service, price: OIL.price }),
+  deal(102, 'Torve', 'Diskon Jasa Servis 50%', 'voucher-service', 1250, {
     ...service,
     price: 40_000,
     discount_type: 'percent',
@@ -130,58 +116,58 @@ part('deals', (): Deal[] => [
     msv_info: 'Min. Biaya Servis Rp 100.000',
     msv_additional_info: 'Biaya servis belum termasuk sparepart',
   }),
-  deal(103, WASH, 'Gratis Cuci Motor', 'voucher-wash', 900, { serves: 'H2', price: WASHING }),
-  deal(104, VELMO, 'Potongan Sparepart Rp 50.000', 'voucher-parts', 800, {
+  deal(103, 'Cuci Kilat', 'Gratis Cuci Motor', 'voucher-wash', 900, { serves: 'H2', price: WASHING }),
+  deal(104, 'Velmo', 'Potongan Sparepart Rp 50.000', 'voucher-parts', 800, {
     serves: 'H3',
     price: 50_000,
     discount_type: 'rupiah',
     discount_value: 50_000,
   }),
-  deal(105, VELMO, 'Potongan Belanja Velmo 30%', 'voucher-helmet', 1100, {
+  deal(105, 'Velmo', 'Potongan Belanja Velmo 30%', 'voucher-helmet', 1100, {
     serves: 'H3',
     price: 120_000,
     discount_type: 'percent',
     discount_value: 0.3,
   }),
-  deal(106, VELMO, 'Potongan Motor Baru Rp 500.000', 'voucher-motor', 5000, { serves: 'H1', price: 500_000 }),
+  deal(106, 'Velmo', 'Potongan Motor Baru Rp 500.000', 'voucher-motor', 5000, { serves: 'H1', price: 500_000 }),
 
-  deal(201, CAFE, 'Kopi Gratis Satu Gelas', 'voucher-coffee', 450, { bonus: 25 }),
-  deal(202, CAFE, 'Kopi dan Roti Bakar untuk Teman Perjalanan Pagi', 'voucher-toast', 700, scanned),
-  deal(203, CAFE, 'Beli Dua Kopi Gratis Satu', 'voucher-pair', 350, scanned),
-  deal(204, CAFE, 'Kopi Susu Satu Liter', 'voucher-litre', 950),
-  deal(205, CAFE, 'Gratis Naik Ukuran Gelas', 'voucher-size', 150, scanned),
-  deal(206, CAFE, 'Camilan Gratis Setiap Beli Kopi', 'voucher-snack', 250),
-  deal(207, DINER, 'Makan Hemat Rp 25.000', 'voucher-food', 600),
-  deal(208, DINER, 'Paket Mi Kuah Berdua', 'voucher-noodles', 1150, scanned),
-  deal(209, DINER, 'Gratis Es Teh Manis', 'voucher-tea', 100, scanned),
-  deal(210, DINER, 'Potongan Makan Siang 20%', 'voucher-lunch', 400),
-  deal(211, DINER, 'Paket Keluarga untuk Empat Orang', 'voucher-family', 2400),
-  deal(212, DINER, 'Gratis Ongkos Antar', 'voucher-courier', 300),
+  deal(201, 'Kopi Pagi', 'Kopi Gratis Satu Gelas', 'voucher-coffee', 450, { bonus: 25 }),
+  deal(202, 'Kopi Pagi', 'Kopi dan Roti Bakar untuk Teman Perjalanan Pagi', 'voucher-toast', 700, scanned),
+  deal(203, 'Kopi Pagi', 'Beli Dua Kopi Gratis Satu', 'voucher-pair', 350, scanned),
+  deal(204, 'Kopi Pagi', 'Kopi Susu Satu Liter', 'voucher-litre', 950),
+  deal(205, 'Kopi Pagi', 'Gratis Naik Ukuran Gelas', 'voucher-size', 150, scanned),
+  deal(206, 'Kopi Pagi', 'Camilan Gratis Setiap Beli Kopi', 'voucher-snack', 250),
+  deal(207, 'Dapur Nusa', 'Makan Hemat Rp 25.000', 'voucher-food', 600),
+  deal(208, 'Dapur Nusa', 'Paket Mi Kuah Berdua', 'voucher-noodles', 1150, scanned),
+  deal(209, 'Dapur Nusa', 'Gratis Es Teh Manis', 'voucher-tea', 100, scanned),
+  deal(210, 'Dapur Nusa', 'Potongan Makan Siang 20%', 'voucher-lunch', 400),
+  deal(211, 'Dapur Nusa', 'Paket Keluarga untuk Empat Orang', 'voucher-family', 2400),
+  deal(212, 'Dapur Nusa', 'Gratis Ongkos Antar', 'voucher-courier', 300),
 
-  deal(301, STORE, 'Voucher Belanja Rp 50.000', 'voucher-shop', 1000, link),
-  deal(302, STORE, 'Belanja Malam Hemat 15%', 'merchant-store', 500, link),
-  deal(303, FUEL, 'Potongan Bensin Rp 10.000', 'voucher-fuel', 300),
-  deal(304, WALLET, 'Saldo OrvelPay Rp 25.000', 'voucher-wallet', 1000, { serves: 'ORVEL-PAY', price: 25_000 }),
+  deal(301, 'Toko Sebelah', 'Voucher Belanja Rp 50.000', 'voucher-shop', 1000, link),
+  deal(302, 'Toko Sebelah', 'Belanja Malam Hemat 15%', 'merchant-store', 500, link),
+  deal(303, 'Isi Penuh', 'Potongan Bensin Rp 10.000', 'voucher-fuel', 300),
+  deal(304, 'OrvelPay', 'Saldo OrvelPay Rp 25.000', 'voucher-wallet', 1000, { serves: 'ORVEL-PAY', price: 25_000 }),
 
-  deal(401, CINEMA, 'Tiket Nonton Beli Satu Gratis Satu', 'voucher-movie', 850, scanned),
-  deal(402, GYM, 'Latihan Gratis Satu Minggu', 'merchant-gym', 750, scanned),
-  deal(403, SALON, 'Potong Rambut Hemat 30%', 'merchant-salon', 650),
-  deal(404, HOTEL, 'Menginap Hemat Rp 100.000', 'merchant-hotel', 1800, link),
-  deal(405, STUDIO, '60 Permata Balap Nusa', 'voucher-game', 550, { type: 'game' }),
-  deal(406, CINEMA, 'Tiket Nonton Perdana', 'voucher-movie', 500, { ...scanned, left: 0 }),
-  deal(407, GYM, 'Kelas Yoga Gratis Bulan Lalu', 'merchant-gym', 300, { days: -3 }),
+  deal(401, 'Layar Kita', 'Tiket Nonton Beli Satu Gratis Satu', 'voucher-movie', 850, scanned),
+  deal(402, 'Gym Bugar', 'Latihan Gratis Satu Minggu', 'merchant-gym', 750, scanned),
+  deal(403, 'Salon Ayu', 'Potong Rambut Hemat 30%', 'merchant-salon', 650),
+  deal(404, 'Hotel Melati', 'Menginap Hemat Rp 100.000', 'merchant-hotel', 1800, link),
+  deal(405, 'Studio Gim Nusa', '60 Permata Balap Nusa', 'voucher-game', 550, { type: 'game' }),
+  deal(406, 'Layar Kita', 'Tiket Nonton Perdana', 'voucher-movie', 500, { ...scanned, left: 0 }),
+  deal(407, 'Gym Bugar', 'Kelas Yoga Gratis Bulan Lalu', 'merchant-gym', 300, { days: -3 }),
 
-  deal(901, TORVE, 'Gratis Busi untuk Servis Berikutnya', 'voucher-parts', 0, {
+  deal(901, 'Torve', 'Gratis Busi untuk Servis Berikutnya', 'voucher-parts', 0, {
     ...service,
     price: SPARK.price,
     takenWith: 'BUSIBARU',
   }),
-  deal(902, VELMO, 'Hadiah 250 Kirava Poin', 'banner-points', 0, {
+  deal(902, 'Velmo', 'Hadiah 250 Kirava Poin', 'banner-points', 0, {
     type: 'point',
     point_value: 250,
     takenWith: 'POINKU',
   }),
-  deal(903, CAFE, 'Kopi Gratis untuk Rider', 'voucher-coffee', 0, { ...scanned, takenWith: 'KOPIRIDER' }),
+  deal(903, 'Kopi Pagi', 'Kopi Gratis untuk Rider', 'voucher-coffee', 0, { ...scanned, takenWith: 'KOPIRIDER' }),
 ])
 
 /** A deal as the app may see it. */
