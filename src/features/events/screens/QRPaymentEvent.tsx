@@ -68,7 +68,7 @@ function Payment({ navigation, route, order }: ScreenProps<QrPaymentParams> & { 
     check: async () => {
       const status = await ask()
       if (status === 'failed') throw PAYMENT_OVER
-      if (status !== 'paid') throw status && unpaid()
+      if (status !== 'paid') throw unpaid()
     },
     onRefused: ({ msg }) => alert('Status', msg, 'iconPending'),
     onPaid: () => {

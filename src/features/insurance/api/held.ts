@@ -74,10 +74,12 @@ export function usePurchase({ id, insuranceType = InsuranceCategoryType.motor, .
   return { ...query, purchase: query.data, motorId }
 }
 
-/** Rejects while the insurer waits for the money. A purchase that is gone has become a policy. */
+/** Rejects while the insurer waits for the money. A purchase that is gone has become a policy, or came to nothing. */
 export async function checkPaid(id: Id, category: InsuranceCategoryType, motorId?: Id) {
   // Nothing else tells whether it is paid: that isn't a no.
   if (!motorId) throw networkFailure()
-  const waiting = findPurchase(await loadHeld(category, motorId), id)
-  if (waiting && waiting.status?.toLowerCase() !== InsurancePurchaseStatus.active) throw unpaid()
+  const held = await loadHeld(category, motorId)
+  const purchase = findPurchase(held, id)
+  const isPaid = purchase ? purchase.status?.toLowerCase() === InsurancePurchaseStatus.active : held.data?.length
+  if (!isPaid) throw unpaid()
 }

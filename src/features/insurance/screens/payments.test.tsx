@@ -5,6 +5,7 @@ import { FETCH } from '@/data/fetch'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { closeModals } from '../../../../scripts/jest/closeModals'
 import { standInNavigation } from '../../../../scripts/jest/standIns'
+import { checkPaid } from '../api/held'
 import { openPurchasePayment } from '../purchase/payment'
 import { keepRenewal } from '../renewal/record'
 import { InsurancePurchaseQris } from './InsurancePurchaseQris'
@@ -43,4 +44,20 @@ test.each([
 ])('a purchase whose payment is %s is paid on %s', (status, page) => {
   openPurchasePayment(navigation as never, { id: 1 }, status)
   expect(navigation.navigate).toHaveBeenLastCalledWith(page, expect.anything())
+})
+
+const POLICY = { id: 7 }
+test.each([
+  ['waits for its money', { data: [POLICY], transaction: [{ id: 1, status: 'accepted' }] }, false],
+  ['is active', { data: [], transaction: [{ id: '1', status: 'ACTIVE' }] }, true],
+  ['has become a policy', { data: [POLICY], transaction: [] }, true],
+  ['came to nothing', { data: [], transaction: [] }, false],
+  ['is in no answer', {}, false],
+])('whether a purchase is paid that %s', async (_what, answer, isPaid) => {
+  jest.spyOn(FETCH, 'getMotorInsurance').mockResolvedValue({ status: 1, ...answer } as never)
+  const outcome = checkPaid(1, 'motor', 3).then(
+    () => true,
+    () => false,
+  )
+  expect(await outcome).toBe(isPaid)
 })

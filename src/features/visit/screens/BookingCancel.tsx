@@ -30,7 +30,7 @@ export function BookingCancel({ navigation, route }: ScreenProps<CancelParams>) 
   const [reason, setReason] = useState<number>()
   const [otherNote, setOtherNote] = useState('')
   const [isFocus, setFocus] = useState(false)
-  const isOwn = reason === OWN
+  const isOwn = Number(reason) === OWN
 
   const handleSubmit = async () => {
     if (reason === undefined || !booking_number) return
