@@ -1,5 +1,4 @@
 import { brand } from '@editions'
-import { useIsFetching } from '@tanstack/react-query'
 import { LinearGradient } from 'expo-linear-gradient'
 import type { ReactNode } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
@@ -135,8 +134,7 @@ const Points = ({ children }: { children: string }) => (
 
 /** One scanner for all codes; where the wallet can pay by code, the person says first which kind it is. */
 function Scanner() {
-  const { data: settings } = useRemoteConfigQuery()
-  const isLoading = useIsFetching({ queryKey: ['dashboard'] }) > 0
+  const { data: settings, isLoading } = useRemoteConfigQuery()
   const canPay =
     normalizeBoolean(settings?.is_orvelpay_connect) && normalizeBoolean(settings?.mdConfig?.orvelpay_qrpay_feature)
   const open = () => {
