@@ -25,7 +25,7 @@ export function useTimes(page: number) {
   const chooseAnew = useEffectEvent(() => {
     void change((present) => chooseSlot(present, null))
     // The form leads back to its first page.
-    if (page > 0) alert('Jam yang kamu pilih sudah tidak tersedia', 'Pilih jam lain, ya.')
+    if (page > 0) alert('Jadwal yang kamu pilih sudah tidak tersedia', 'Pilih jadwal lain, ya.')
   })
   useEffect(() => {
     if (isGone && isFocused) chooseAnew()

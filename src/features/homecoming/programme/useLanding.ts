@@ -18,7 +18,7 @@ const { screenWidth } = appMetrics
 
 const reminderOf = (order: MbbvTransaction | null): ModalOptions => ({
   title: 'Pembayaran Menunggu',
-  text: 'Kamu belum melakukan pembayaran. Silakan melakukan pembayaran sekarang ya!\n.',
+  text: 'Kamu belum melakukan pembayaran. Silakan melakukan pembayaran sekarang ya!\n',
   iconName: 'iconPaymentWarning',
   iconStyle: { width: screenWidth / 2, height: screenWidth / 2 },
   popupType: 'bottom-sheet',

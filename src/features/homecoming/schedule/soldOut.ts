@@ -3,7 +3,7 @@ import { showModal } from '@/data/queue'
 export const showSoldOut = () =>
   showModal({
     title: 'Tiket mudik sudah habis',
-    text: 'Maaf, kuota kursi sudah tidak tersedia. Kami tunggu partisipasi nya di tahun depan ya!\n\n.',
+    text: 'Maaf, kuota kursi sudah tidak tersedia. Kami tunggu partisipasi nya di tahun depan ya!\n\n',
     iconName: 'iconSorry2',
     popupType: 'bottom-sheet',
     buttonText: 'Oke',
