@@ -9,33 +9,36 @@ import type { TrackedOrdersParams } from '../params'
 import { Box } from '../tracking/sections'
 import { UnitFacts, UnitProgress } from '../tracking/unit'
 
-/** All motorcycles of an order letter, with how far each has come. */
+/** All motorcycles that were found, of one order letter or of several, with how far each has come. */
 export function TrackingMotorDetailOffline({ navigation, route }: ScreenProps<TrackedOrdersParams>) {
-  const found: TrackingOrderRecord[] = route.params?.data ?? []
-  const orders: TrackingOrderRecord[] = useLetterQuery(found[0]?.no_spk).data ?? found
+  const orders: TrackingOrderRecord[] = route.params?.data ?? []
   useNeeded(navigation, orders.length)
   return (
     <BaseTemplate darkWhite scrolling headerOptions={{ title: 'Detail Motor', back: true }}>
       <View style={styles.page}>
         {orders.map((order, at) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: motorcycles of one letter may be alike
-          <Unit key={at} order={order} navigation={navigation} />
+          <Unit key={at} found={order} navigation={navigation} />
         ))}
       </View>
     </BaseTemplate>
   )
 }
 
-const Unit = ({ order, navigation }: { order: TrackingOrderRecord; navigation: ScreenNavigation }) => (
-  <View style={styles.unit}>
-    <Box>
-      <UnitFacts {...order} />
-    </Box>
-    <Box>
-      <UnitProgress order={order} navigation={navigation} />
-    </Box>
-  </View>
-)
+function Unit({ found, navigation }: { found: TrackingOrderRecord; navigation: ScreenNavigation }) {
+  const letter: TrackingOrderRecord[] | undefined = useLetterQuery(found.no_spk).data
+  const order = letter?.find(({ id }) => id !== undefined && id === found.id) ?? found
+  return (
+    <View style={styles.unit}>
+      <Box>
+        <UnitFacts {...order} />
+      </Box>
+      <Box>
+        <UnitProgress order={order} navigation={navigation} />
+      </Box>
+    </View>
+  )
+}
 
 const { gutter } = appMetrics
 
