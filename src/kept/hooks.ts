@@ -1,8 +1,11 @@
 import { useMutation } from '@tanstack/react-query'
 import { useDispatch } from 'react-redux'
 import type { dispatch } from '@/data/store'
-import { transactionService } from './services'
+import { dailyCheckinService, transactionService } from './services'
 
 export const useAppDispatch = () => useDispatch<typeof dispatch>()
 
 export const useCheckTransaction = () => useMutation({ mutationFn: transactionService.checkTransaction })
+
+export const useToggleReminderMutation = () => useMutation({ mutationFn: dailyCheckinService.toggleReminder })
+export const useTriggerCheckInMutation = () => useMutation({ mutationFn: dailyCheckinService.triggerCheckIn })

@@ -190,3 +190,5 @@ export const dailyCheckinService = {
 export const gamificationService = { getTriviaTipsCategories: () => FETCH.getTipsCategories() }
 
 export const personalityService = { getPersonality: () => FETCH.getPersonality() }
+
+export const transferMotorService = { getTransferMotor: () => FETCH.getTransferMotor() }

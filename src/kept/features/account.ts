@@ -35,6 +35,11 @@ export const otpService = {
 
 export const userService = {
   ...accountRequests,
+  requestLoginOtp: accountRequests.requestLogin,
+  requestLoginOtpWA: accountRequests.requestForLoginWA,
+  requestSecureConsumeOtp: accountRequests.verify,
+  requestSecureRegisterOtp: accountRequests.requestForRegister,
+  requestSecureRegisterOtpWA: accountRequests.requestForRegisterWA,
   requestLoginEmail: createSecureRequest(FETCH.loginEmailSecure, 'loginEmail'),
 }
 

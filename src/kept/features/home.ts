@@ -1,4 +1,5 @@
 import { FETCH } from '@/data/fetch'
+import { useBannerList } from '@/data/queries/banners'
 
 export const dashboardService = { getTileMenu: () => FETCH.getTileMenu() }
 
@@ -13,3 +14,6 @@ export const merchantService = {
       { region_id: regionId ?? '', personalization: 1, lat: latitude ?? '0.0', lon: longitude ?? '0.0' },
     ),
 }
+
+export const useBannerQuery = ({ enabled }: { enabled?: boolean } = {}) => useBannerList({ enabled })
+export const useBannerByCategory = ({ id }: { id: string }) => useBannerList({ categoryId: id, enabled: Boolean(id) })
