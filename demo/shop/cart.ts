@@ -63,6 +63,7 @@ export const articleRecord = (article: Article) => ({
 export const listedArticle = (person: Person, article: Article): CatalogH3Product => ({
   ...articleRecord(article),
   promo: { is_active: article.promo ? 1 : 0, promo: priceToday(article) },
+  flashsale: saleRecord(person, article.id) ?? null,
   is_new_product: article.isNew ? 1 : 0,
   qty_on_cart: countInCart(person, article),
 })

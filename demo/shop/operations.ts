@@ -5,7 +5,6 @@ import { cityList } from '../location/operations'
 import { picture } from '../server/addresses'
 import { hasWords } from '../server/checks'
 import { type Call, handlers, open, refuse, reply } from '../server/define'
-import { saleRecord } from '../voucher/flashSale'
 import { motorsOf } from '../world/garage'
 import type { Person } from '../world/people'
 import { districtsOf } from '../world/regions'
@@ -20,13 +19,13 @@ import { stockHandlers } from './stock'
 const PAGE = 8
 
 function detailed(person: Person, article: Article): CatalogH3Product {
-  const flashsale = saleRecord(person, article.id)
   const { facts, about, freeSizes } = article
+  const listed = listedArticle(person, article)
+  const { flashsale } = listed
   return {
-    ...listedArticle(person, article),
+    ...listed,
     is_flashsale: flashsale?.status === 1 ? 1 : 0,
     is_product_flashsale: flashsale ? 1 : 0,
-    flashsale: flashsale ?? null,
     size: article.size ?? '-',
     catalogue_size: freeSizes?.map((name) => ({ name })) ?? null,
     motor_type: modelsFor(article).map(({ name }) => name),

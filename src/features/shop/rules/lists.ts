@@ -1,6 +1,6 @@
 import type { CatalogH3Product, ShopKind } from '@/data/records/shop'
 import { TypeCatalog } from '@/helpers/enums'
-import { calculateDiscountPercent, convertToAngka, formatPrice, sanitizeApiPrice } from '@/helpers/numbers'
+import { convertToAngka, formatPrice } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
 import { checkImgUrlValid } from '@/helpers/texts'
 import { shownPrice } from './prices'
@@ -84,19 +84,19 @@ export function productFilter(products: CatalogH3Product[], sortBy: CatalogH3Fil
 
 /** What an article's card says. */
 export function productCard(product: CatalogH3Product) {
-  const { name, category, part_number, price, promo, qty_on_cart = 0, image } = product
-  const promoPrice = sanitizeApiPrice(promo?.promo)
+  const { name, category, part_number, qty_on_cart = 0, image } = product
+  const { price, before, discount } = shownPrice(product)
   return {
     title: name,
     subTitle: part_number || getCatalogLabel(getCatalogType(category) as ShopKind) || category,
-    price: formatPrice(price),
+    price: formatPrice(before ?? price),
     selected: qty_on_cart > 0,
     cartQty: qty_on_cart,
     showRibbonNew: normalizeBoolean(product.is_new_product),
     customRibbonLabel: 'Terbaru',
-    promo: normalizeBoolean(promo?.is_active),
-    promoPrice: promoPrice ? formatPrice(promoPrice) : undefined,
-    discountLabel: String(calculateDiscountPercent(price, promo?.promo)),
+    promo: Boolean(before),
+    promoPrice: before ? formatPrice(price) : undefined,
+    discountLabel: String(discount ?? ''),
     image: checkImgUrlValid(image) ? (image ?? undefined) : undefined,
   }
 }
