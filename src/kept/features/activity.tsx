@@ -33,7 +33,6 @@ export function CardHistoryOrderDetail({ itemData: order, isShowDetail }: CardHi
         </Text>
       </View>
       {lines.map((item, at) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the same part may be ordered twice
         <Line key={at} order={order} item={item} isShowDetail={isShowDetail} />
       ))}
     </View>

@@ -29,7 +29,6 @@ export function ScannerMask({ edgeColor = main, showAnimatedLine = true, animate
         <View style={window}>
           {size
             ? CORNERS.map((corner, index) => (
-                // biome-ignore lint/suspicious/noArrayIndexKey: the four corners stay where they are
                 <View key={index} style={[styles.corner, corner, { borderColor: edgeColor }]} />
               ))
             : null}

@@ -43,7 +43,6 @@ export const CardTracking = ({ headerLabel, headerValue, items = [], onPress }: 
       <SvgIcon name="iconRightArrow" />
     </BaseTouch>
     {items.map((item, at) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: the same part may be ordered twice
       <View key={at} style={[styles.row, at > 0 && appStyles.borderTopSoft]}>
         <SvgIcon name="cartRed" />
         <View style={styles.item}>

@@ -64,7 +64,6 @@ function Packages({ packageDetail = [], price, promoPrice }: ContractServiceCard
   return (
     <>
       {packageDetail.map(({ package_name, name }, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: packages have no id, and the list never changes its order
         <Text key={index} size12>
           {`• ${package_name || name || '-'}`}
         </Text>

@@ -50,7 +50,6 @@ export function RightControl({
 
 export const HeaderButtons = ({ buttons, color }: { buttons: HeaderButton[]; color?: string }) =>
   buttons.map(({ icon, label, badgeCount, action, testID, ...tour }, index) => (
-    // biome-ignore lint/suspicious/noArrayIndexKey: the buttons of a header keep their places
     <MaybeZone key={index} {...tour}>
       <View>
         {icon ? (

@@ -42,13 +42,11 @@ function Blocks({ nodes, look, rules }: PieceProps & { nodes: HtmlNode[] }) {
   return parts.map((part, at) =>
     Array.isArray(part) ? (
       part.some(hasText) ? (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a text is drawn whole, its parts never move
         <Text key={at} style={look}>
           <Spans nodes={part} look={look} rules={rules} />
         </Text>
       ) : null
     ) : (
-      // biome-ignore lint/suspicious/noArrayIndexKey: as above
       <Block key={at} tag={part} look={look} rules={rules} />
     ),
   )
@@ -92,7 +90,6 @@ function Items({ list, look, rules }: PieceProps & { list: HtmlTag }) {
   const number = { minWidth: Number(look.fontSize ?? 14) * (0.4 + 0.65 * digits) }
   return list.children.map((item, at) =>
     isItem(item) ? (
-      // biome-ignore lint/suspicious/noArrayIndexKey: the items of a text never move
       <View key={at} role="listitem" style={{ flexDirection: 'row', gap: 8 }}>
         {list.name === 'ol' ? <Text style={[look, number]}>{numberOf(at)}.</Text> : <Text style={look}>•</Text>}
         <View style={{ flex: 1 }}>
@@ -100,7 +97,6 @@ function Items({ list, look, rules }: PieceProps & { list: HtmlTag }) {
         </View>
       </View>
     ) : (
-      // biome-ignore lint/suspicious/noArrayIndexKey: as above
       <View key={at} style={{ paddingLeft: 16 }}>
         <Blocks nodes={[item]} look={look} rules={rules} />
       </View>
@@ -124,7 +120,6 @@ function Picture({ tag }: { tag: HtmlTag }) {
 
 function Spans({ nodes, look, rules }: PieceProps & { nodes: HtmlNode[] }) {
   return nodes.map((node, at) =>
-    // biome-ignore lint/suspicious/noArrayIndexKey: as above
     typeof node === 'string' ? node : <Span key={at} tag={node} look={look} rules={rules} />,
   )
 }

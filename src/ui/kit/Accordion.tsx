@@ -46,7 +46,6 @@ export function Accordion<Item extends AccordionItem>({
           </View>
         )
         return (
-          // biome-ignore lint/suspicious/noArrayIndexKey: sections have no other mark, and keep their places
           <Fold key={index} open={isOpen} onPress={toggle} activeOpacity={0.75} head={head}>
             {renderContent ? renderContent(item) : <Text style={styles.content}>{item.content}</Text>}
           </Fold>

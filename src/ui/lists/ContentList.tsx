@@ -13,10 +13,8 @@ export function ContentList({ content }: Props) {
   return (
     <View style={styles.grid} testID="contentList_id_b6y1k9rd">
       {content.map((row, at) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a grid of facts keeps its places
         <View key={at} style={styles.row}>
           {row.map(({ title, value }, column) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: a grid of facts keeps its places
             <View key={column} style={appStyles.flex1}>
               <Text gray size12 marginBottomSmall>
                 {title}

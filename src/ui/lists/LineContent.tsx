@@ -21,7 +21,6 @@ export function LineContent({ data = [], style, styleContent }: Props) {
   return (
     <View style={[styles.row, style]} testID="lineContent_id_h3x8p1ze">
       {data.map(({ title, content, sub }, column) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the columns of a summary keep their places
         <View key={column} style={appStyles.flex1}>
           {title ? (
             <Text size12 marginBottomExtraSmall>
@@ -31,7 +30,6 @@ export function LineContent({ data = [], style, styleContent }: Props) {
           <View style={styleContent}>
             {Array.isArray(content) ? (
               content.map((line, at) => (
-                // biome-ignore lint/suspicious/noArrayIndexKey: lines may repeat and never move
                 <Text key={at} size14 medium black>
                   {`- ${line}`}
                 </Text>

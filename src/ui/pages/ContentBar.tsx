@@ -43,7 +43,6 @@ export function ContentBar({ navigation, headerOptions, height, top, fadeIn = 1,
       </Animated.View>
       {canRenderLoop(rightIconList)
         ? (rightIconList ?? []).map((button, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: the buttons of a header keep their places
             <View key={index}>{onGround(<HeaderButtons buttons={[button]} color="#fff" />)}</View>
           ))
         : null}

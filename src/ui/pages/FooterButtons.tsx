@@ -32,7 +32,6 @@ export function FooterButtons({ buttons = [], column, disabled, border, small, s
       ]}
     >
       {buttons.map((button, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the buttons of a page keep their places
         <View key={index} style={!column && styles.cell}>
           <Button
             submits={button === main}

@@ -35,7 +35,6 @@ export function PriceList({ title, data, priceFormating, style }: PriceListProps
         const look = { size14: true, semibold: !!line.is_final, main: !!line.min }
         const amount = line.is_percentage ? `${line.value ?? 0}%` : (priceFormating?.(line.value, 'Rp ', '-') ?? '')
         return (
-          // biome-ignore lint/suspicious/noArrayIndexKey: labels may repeat, and lines never move
           <View key={at} style={[styles.line, line.is_final && styles.final]}>
             <Text {...look} style={appStyles.flex1}>
               {line.text || line.title}

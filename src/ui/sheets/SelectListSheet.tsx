@@ -74,7 +74,6 @@ export function SelectListSheet<T extends Item>({
     >
       {items.map((item, index) => (
         <Row
-          // biome-ignore lint/suspicious/noArrayIndexKey: nothing else is sure to tell two rows apart
           key={index}
           label={asText(valueAt(item, labelKey)).trim()}
           description={describe(item)}

@@ -41,7 +41,6 @@ export function Chips<Option extends ChipOption>({
         const chosen = option.value === value
         return (
           <Button
-            // biome-ignore lint/suspicious/noArrayIndexKey: values may repeat
             key={at}
             small
             role="radio"

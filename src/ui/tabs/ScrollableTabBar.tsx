@@ -71,7 +71,6 @@ export function ScrollableTabBar({
       >
         <View style={[styles.row, tabsContainerStyle]} onLayout={measureRow}>
           {tabs.map((name, page) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: a tab is its page
             <Fragment key={page}>
               {page > 0 ? separator : null}
               {draw(name, page)}

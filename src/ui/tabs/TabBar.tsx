@@ -49,7 +49,6 @@ export function TabBar({ tabs, activeTab, goToPage, scrollValue }: TabBarProps) 
           const active = page === activeTab
           return (
             <BaseTouch
-              // biome-ignore lint/suspicious/noArrayIndexKey: a tab is its page
               key={page}
               role="tab"
               aria-selected={active}

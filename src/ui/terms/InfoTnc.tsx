@@ -36,7 +36,6 @@ export function TermsList({
       {data?.length ? (
         <View style={{ marginTop: gaps[0], marginLeft: gutter.small, marginRight: right, gap: gaps[1] }}>
           {data.map((term, at) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: terms may repeat and never move
             <View key={at} style={styles.term}>
               <Text size14 style={styles.indicator}>
                 {indicator}

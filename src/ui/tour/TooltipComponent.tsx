@@ -56,7 +56,6 @@ export default function TooltipComponent({ currentStep, handleStop, labels = PLA
 const Dots = ({ step, count }: { step?: number; count: number }) => (
   <View style={styles.dots}>
     {Array.from({ length: count }, (_, at) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its number
       <View key={at} style={[styles.dot, at + 1 === step && styles.present]} />
     ))}
   </View>

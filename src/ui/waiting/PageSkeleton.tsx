@@ -18,7 +18,6 @@ const radius = rounded.large
 export const PageSkeleton = ({ heights, pictured = false, style }: PageSkeletonProps) => (
   <View {...waiting} style={[styles.cards, style]}>
     {heights.map((height, at) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: a card is its place
       <CardWideSkeleton key={at} height={height} radius={radius} pictured={pictured && height >= 200} />
     ))}
   </View>

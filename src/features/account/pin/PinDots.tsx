@@ -14,7 +14,6 @@ export function PinDots({ count, isWrong }: { count: number; isWrong: boolean })
       style={[styles.row, { transform: [{ translateX: shake }] }]}
     >
       {Array.from({ length: PIN_LENGTH }, (_, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place
         <Dot key={index} isFilled={index < count} isWrong={isWrong} />
       ))}
     </Animated.View>

@@ -59,7 +59,6 @@ export function OnboardingKiravaPin({ route }: ScreenProps<PinIntroParams | unde
           </View>
           <View aria-hidden style={styles.dots}>
             {Array.from({ length: PIN_LENGTH }, (_, index) => (
-              // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place
               <View key={index} style={styles.dot} />
             ))}
           </View>

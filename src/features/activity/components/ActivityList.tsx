@@ -45,7 +45,6 @@ export function ActivityList<Item>({ items, error, refetch, renderItem, keyOf, e
 const Skeletons = () => (
   <View style={styles.skeletons}>
     {[190, 150, 190].map((height, at) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: they never move
       <CardWideSkeleton key={at} height={height} radius={appMetrics.rounded.large} />
     ))}
   </View>

@@ -48,7 +48,6 @@ export function SlotGrid({ slots, selected, onSelect, heading, asked, testID }: 
       ) : null}
       <Missing when={!selected?.id} text="Pilih jam servis" />
       {createTimeArr(data.data).map((row, rowIndex) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the rows of a day keep their places
         <View key={rowIndex} style={styles.row}>
           {row.map((slot, index) =>
             'time' in slot ? (
@@ -62,7 +61,6 @@ export function SlotGrid({ slots, selected, onSelect, heading, asked, testID }: 
                 testID={testID && `${testID}_${index}`}
               />
             ) : (
-              // biome-ignore lint/suspicious/noArrayIndexKey: as above
               <CardTime key={`empty${index}`} hide />
             ),
           )}

@@ -93,7 +93,6 @@ export const Lines = ({ lines }: { lines: string[] }) =>
     <>
       <LineHorizontal style={styles.line} />
       {lines.map((line, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: lines may repeat and never move
         <Text key={index} size13 style={styles.detail}>{`- ${line}`}</Text>
       ))}
     </>

@@ -46,7 +46,6 @@ export function PictureBox({ slot, index, motor }: PictureBoxProps) {
 export const NamesAndPrices = ({ motors }: { motors: (ComparedMotor | null | undefined)[] }) => (
   <View style={styles.names}>
     {motors.map((motor, index) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: the place is what a column is
       <View key={index} style={[styles.name, index > 0 && styles.second]}>
         <Text semibold size14 black center numberOfLines={2}>
           {motor?.type || 'Pilih motor\nuntuk komparasi'}

@@ -75,7 +75,6 @@ const Picture = ({ uri, label, onPress }: { uri: string; label: string; onPress?
 const Dots = ({ count, index }: { count: number; index: number }) => (
   <View aria-hidden style={styles.dots}>
     {Array.from({ length: count }, (_, at) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place
       <View key={at} style={[styles.dot, at === index && styles.current]} />
     ))}
   </View>

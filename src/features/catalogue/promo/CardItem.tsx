@@ -53,7 +53,6 @@ export const CardItem = memo(function CardItem({
         <View style={styles.minis}>
           {miniImages.slice(0, 3).map((name, index) => (
             <SourceImg
-              // biome-ignore lint/suspicious/noArrayIndexKey: two bonuses may share a picture
               key={index}
               uri={resolveImageUrl(name, 'bundle')}
               withDefaultImage

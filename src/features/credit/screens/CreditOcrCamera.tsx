@@ -16,7 +16,6 @@ export const CreditOcrCamera = ({ navigation }: ScreenProps) => (
     guide={
       <View style={styles.frame}>
         {CORNERS.map((corner, at) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: the four corners stay where they are
           <View key={at} style={[styles.corner, corner]} />
         ))}
       </View>

@@ -30,7 +30,6 @@ export function Rating({ place, showsZero = false }: RatingProps) {
   return (
     <View accessible accessibilityLabel={`Rating ${number}`} style={styles.stars}>
       {starsOf(number).map((star, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: stars have nothing but their place
         <Star key={index} name={star} />
       ))}
       <Text size14 softBlack style={styles.figures}>{`${number} (${total_rating ?? 0})`}</Text>
@@ -112,7 +111,6 @@ export function ReviewList({ place }: { place: TorveRecord }) {
       <Subtitle>Top Ratings & Reviews</Subtitle>
       <Strip>
         {comments.map(({ message, rating }, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: reviews have no ids, and their order stays
           <Review key={index} message={message} rating={rating} />
         ))}
       </Strip>
@@ -152,7 +150,6 @@ const BARS = [60, 200, 280, 280, 280]
 export const PlaceSkeleton = () => (
   <View {...waiting} style={styles.bars}>
     {BARS.map((width, index) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: bars have nothing but their place
       <ListSkeleton key={index} width={width} height={18} />
     ))}
   </View>

@@ -19,7 +19,6 @@ interface TimelineProps {
 export const Timeline = ({ data, hasPlayed, action }: TimelineProps) => (
   <View style={appStyles.padding}>
     {data.map((slot, index) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: a slot is its place
       <View key={index} style={styles.row}>
         <Rail before={data[index - 1]} slot={slot} after={data[index + 1]} />
         <View style={styles.cards}>

@@ -42,7 +42,6 @@ export function FigureGrid({ figures, large }: { figures: Figure[]; large?: bool
         contentContainerStyle={styles.grid}
       >
         {figures.map((figure, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: two kinds may have one label
           <View key={index} style={styles.cell}>
             <Cell {...figure} large={large} />
           </View>

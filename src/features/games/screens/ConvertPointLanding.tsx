@@ -67,7 +67,6 @@ const History = ({ entries = [] }: { entries?: GamePointEntry[] }) => (
       Riwayat
     </Text>
     {entries.length ? (
-      // biome-ignore lint/suspicious/noArrayIndexKey: entries have no id, and two may be alike
       entries.map((entry, at) => <Entry key={at} {...entry} />)
     ) : (
       <CardEmpty imageName="emptyPoints" text="Anda belum memiliki poin" />

@@ -29,7 +29,6 @@ export const Rows = ({ rows }: { rows: Row[] }) => (
 export const RowsLoading = ({ count = 3 }: { count?: number }) => (
   <View {...waiting} style={styles.loading}>
     {Array.from({ length: count }, (_, at) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: all alike
       <CardWideSkeleton key={at} height={45} radius={rounded.base} />
     ))}
   </View>

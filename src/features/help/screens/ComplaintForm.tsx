@@ -111,7 +111,6 @@ const Work = ({ title, items }: { title: string; items?: string[] }) => (
   <FoldabSegment title={title}>
     <View style={styles.work}>
       {(items?.length ? items : ['']).map((item, at) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the same part may have been replaced twice
         <Text key={at} size14>{`- ${item}`}</Text>
       ))}
     </View>

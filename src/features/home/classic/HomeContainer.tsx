@@ -117,9 +117,7 @@ export function HomeContainer(props: HomeProps) {
 }
 
 /** A section that breaks takes none of the others along. */
-const apart = (...sections: ReactNode[]) =>
-  // biome-ignore lint/suspicious/noArrayIndexKey: the order never changes
-  sections.map((section, index) => <Boundary key={index}>{section}</Boundary>)
+const apart = (...sections: ReactNode[]) => sections.map((section, index) => <Boundary key={index}>{section}</Boundary>)
 
 const { gutter } = appMetrics
 

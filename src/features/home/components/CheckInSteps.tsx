@@ -32,7 +32,6 @@ export function CheckInSteps({ steps, isOpen }: CheckInStepsProps) {
       {steps.map(({ status, reward }, index) => {
         const { icon, size = 20 } = looks[index] ?? {}
         return (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a day is its place
           <View key={index} style={styles.step}>
             <View style={styles.mark}>
               {index < steps.length - 1 ? <View style={[styles.bar, status && styles.done]} /> : null}

@@ -13,9 +13,7 @@ export const TilesSkeleton = () => (
       const x = (at % TILES_A_ROW) * CELL + CELL / 2
       const y = Math.floor(at / TILES_A_ROW) * ROW
       return [
-        // biome-ignore lint/suspicious/noArrayIndexKey: a tile is its place
         <Rect key={`${at}`} x={x - 28} y={y} width={56} height={56} rx={16} />,
-        // biome-ignore lint/suspicious/noArrayIndexKey: as above
         <Rect key={`${at}name`} x={x - 28} y={y + 66} width={56} height={10} rx={5} />,
       ]
     })}

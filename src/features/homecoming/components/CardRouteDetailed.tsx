@@ -21,7 +21,6 @@ interface DetailedProps {
 export const CardRouteDetailed = ({ values = [], readonly, onChangeSeat }: DetailedProps) => (
   <View style={styles.card}>
     {values.map(({ tag, datetime, seats = [], ...route }, index) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: the rows of a trip keep their places
       <Fragment key={index}>
         {index ? <LineHorizontal style={styles.between} /> : null}
         <View style={styles.row}>
@@ -46,7 +45,6 @@ const Seats = ({ seats }: { seats: RouteSeat[] }) => (
   <>
     <LineHorizontal style={styles.line} />
     {seats.map((seat, index) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: a seat's place is its passenger's
       <View key={index} style={styles.seat}>
         <Img name="img-seat" resizeMode="contain" style={styles.picture} />
         <View style={appStyles.flex1}>

@@ -29,7 +29,6 @@ export function HomecomingPrayer() {
       )}
       {prayers?.length === 0 ? <CardEmpty imageName="emptyServices" text="Belum ada doa" /> : null}
       {prayers?.map(({ name, image }, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: two prayers may bear one name
         <View key={index} style={[appStyles.borderBottomSoft, appStyles.page]}>
           <FoldabSegmentV2 title={name}>
             <ImageAutoHeight source={{ uri: image }} accessibilityLabel={name} style={styles.picture} />

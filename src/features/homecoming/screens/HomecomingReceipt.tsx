@@ -63,7 +63,6 @@ export function HomecomingReceipt({ route }: ScreenProps<OrderIdParams>) {
           {isRoundTrip(data) ? <Trip type="return" way={data.return} /> : null}
           <FoldedBox title="Detail Penumpang">
             {data.passengers?.map((passenger, index) => (
-              // biome-ignore lint/suspicious/noArrayIndexKey: a passenger is known by the number
               <Passenger key={index} number={index + 1} passenger={passenger} />
             ))}
           </FoldedBox>

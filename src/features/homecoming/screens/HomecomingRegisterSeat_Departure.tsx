@@ -72,7 +72,6 @@ const Passengers = ({ routePassengerData: { passengers } }: RegisterSeatModel) =
     contentContainerStyle={styles.passengers}
   >
     {passengers.map(({ name, busName, busNumber, seatNumber }, index) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: a passenger is known by the number
       <View key={index} style={styles.passenger}>
         <Text semibold size14 black>
           {index + 1}. {name}

@@ -97,7 +97,6 @@ export function HomecomingRegistrationReceipt({ navigation, route }: ScreenProps
             ) : null}
             <Section title=" Penumpang" onPress={isOver ? undefined : showPassengers}>
               {travellers.map(({ name, routes }, index) => (
-                // biome-ignore lint/suspicious/noArrayIndexKey: a passenger is known by the number
                 <CardPassengerSeat key={index} passengerName={name} items={routes} />
               ))}
             </Section>

@@ -24,7 +24,6 @@ export const CardPassengerSeat = ({ items, passengerName }: { items: RouteSeatRe
       </Text>
     ) : null}
     {items.map(({ routeCode, busName, busNumber, seatNumber }, index) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: the ways of an order keep their places
       <Fragment key={index}>
         {index || passengerName ? <LineHorizontal style={styles.line} /> : null}
         <View style={styles.row}>
@@ -60,7 +59,6 @@ export const PassengerSeatInfoSheet = ({
   <DetailSheet<PassengerSeatEntry[]> ref={ref} title={() => title}>
     {(passengers = []) =>
       passengers.map(({ name, forms = [], routes }, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a passenger is known by the number
         <Fragment key={index}>
           {index ? <LineHorizontal style={styles.line} /> : null}
           <Text bold size14 black>

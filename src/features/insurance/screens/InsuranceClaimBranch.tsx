@@ -25,12 +25,7 @@ export function InsuranceClaimBranch({ navigation }: ScreenProps) {
         {isLoading ? <PageSkeleton heights={[72, 72, 72, 72]} /> : null}
         {error ? <LoadFailed error={error} onRetry={refetch} /> : null}
         {data?.length === 0 ? <CardEmpty imageName="img-empty-result" text="Tidak ada data" /> : null}
-        {error
-          ? null
-          : data?.map((branch, at) => (
-              // biome-ignore lint/suspicious/noArrayIndexKey: an id may come twice
-              <Branch key={`${at}-${branch.id}`} {...branch} isFirst={at === 0} />
-            ))}
+        {error ? null : data?.map((branch, at) => <Branch key={`${at}-${branch.id}`} {...branch} isFirst={at === 0} />)}
       </View>
     </BaseTemplate>
   )

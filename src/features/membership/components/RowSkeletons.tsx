@@ -6,7 +6,6 @@ import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 export const RowSkeletons = ({ count = 6 }: { count?: number }) => (
   <View style={styles.rows}>
     {Array.from({ length: count }, (_, index) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: one is like the other
       <CardWideSkeleton key={index} height={52} radius={8} />
     ))}
   </View>

@@ -107,7 +107,6 @@ const Expiring = ({ query, refreshControl }: ListProps<ReturnType<typeof usePoin
         Yuk gunakan poinmu sebelum tanggal terakhir di bulan kadaluwarsa ya!
       </Text>
       {rows.map((row, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: as many points may run out twice on one day
         <ExpiringRow key={`${row.expiring_date}-${index}`} {...row} isLast={index === rows.length - 1} />
       ))}
       {query.data ? null : query.isError ? (

@@ -16,7 +16,6 @@ interface BulletListProps {
 export const BulletList = ({ data, isNumber = false }: BulletListProps) => (
   <View style={styles.list}>
     {data.map((item, index) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: an item is its place
       <View key={index} style={styles.item}>
         <Text size12 white style={styles.bullet}>
           {isNumber ? `${index + 1}.` : '●'}

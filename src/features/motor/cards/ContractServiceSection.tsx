@@ -44,7 +44,6 @@ export function ContractServiceSection({ contractService, foldable }: Props) {
 
 const Chips = ({ packages }: { packages: string[] }) =>
   packages.map((name, index) => (
-    // biome-ignore lint/suspicious/noArrayIndexKey: two packages may have the same name
     <View key={`${name}-${index}`} style={styles.chip}>
       <SvgIcon name="done-2-filled" size={14} color={collection.green_v3} />
       <Text size12 black>

@@ -14,7 +14,6 @@ export const Certificate = ({ headerItems = [], tableItems = [] }: Props) => (
   <View style={appStyles.page}>
     <View style={styles.facts}>
       {headerItems.flat().map(({ text, value }, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a fact is its place
         <View key={index} style={[styles.fact, index % 2 === 0 && styles.left]}>
           <Text size11>{text}</Text>
           <Text bold size11 black right style={appStyles.flex1}>
@@ -25,7 +24,6 @@ export const Certificate = ({ headerItems = [], tableItems = [] }: Props) => (
     </View>
     {tableItems.map(([head, ...rows], index) =>
       head ? (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a table is its place
         <View key={index}>
           <Line cell={head} isHead />
           {rows.map((cell) => (

@@ -42,7 +42,6 @@ export function PackageList({ items, error, refetches, head, empty, onOpen }: Pr
     >
       {head}
       {shown?.map((item, at) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a package may have been left unpaid twice
         <PackageCard key={`${at}-${item.kind}-${item.data.id}`} {...item} onPress={() => onOpen(item)} />
       ))}
       {isWaiting ? <Waiting /> : null}

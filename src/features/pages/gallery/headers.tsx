@@ -38,7 +38,6 @@ const Place = ({ height, children }: { height?: number; children: ReactNode }) =
 const Headers = () => (
   <View style={{ gap: 16, margin: -16, backgroundColor: '#ddd' }}>
     {rows.map((row, index) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: a fixed list of samples
       <Place key={index}>
         <AppHeader {...row} />
       </Place>

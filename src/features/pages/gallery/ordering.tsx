@@ -107,7 +107,6 @@ const applications = [{ type: 'Velmo Sora 125 CBS' }, { type: LONG_TITLE }].map(
 
 const Previous = () =>
   applications.map((store, index) => (
-    // biome-ignore lint/suspicious/noArrayIndexKey: a fixed list of samples
     <Provider key={index} store={store}>
       {/* Their stores know no layers. */}
       <LayerContext value={undefined}>

@@ -23,7 +23,6 @@ const TEXT =
   'Voucher ini berlaku di seluruh bengkel Torve untuk satu kali servis lengkap, dan tidak dapat digabung dengan promo lain.'
 const Paragraphs = ({ count = 12 }) =>
   Array.from({ length: count }, (_, at) => (
-    // biome-ignore lint/suspicious/noArrayIndexKey: a fixed list of samples
     <Text key={at} marginBottom>
       {TEXT}
     </Text>

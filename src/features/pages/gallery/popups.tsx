@@ -127,7 +127,6 @@ const Loadings = () => (
 const Lines = ({ count = 3 }) => (
   <View style={{ gap: 16, padding: 16 }}>
     {Array.from({ length: count }, (_, at) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: a fixed list of samples
       <Text key={at}>{`${at + 1}. ${LONG.replace(/<.*?>/g, '')}`}</Text>
     ))}
   </View>

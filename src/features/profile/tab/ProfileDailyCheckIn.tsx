@@ -88,7 +88,6 @@ function Tracker({ days }: { days: DailyCheckInData['tracker'] }) {
         const isLarge = index === current || (index === days.length - 1 && status) || (index === 0 && !status)
         const size = isLarge ? 30 : 20
         return (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a day is its place
           <View key={index} style={styles.day}>
             <Text size10>{`Hari ${index + 1}`}</Text>
             <View style={styles.mark}>

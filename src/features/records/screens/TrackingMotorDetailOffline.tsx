@@ -17,7 +17,6 @@ export function TrackingMotorDetailOffline({ navigation, route }: ScreenProps<Tr
     <BaseTemplate darkWhite scrolling headerOptions={{ title: 'Detail Motor', back: true }}>
       <View style={styles.page}>
         {orders.map((order, at) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: motorcycles of one letter may be alike
           <Unit key={at} found={order} navigation={navigation} />
         ))}
       </View>

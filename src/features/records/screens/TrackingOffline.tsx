@@ -56,7 +56,6 @@ export function TrackingOffline({ navigation, route }: ScreenProps<FoundOrderPar
             Pesanan Kamu
           </Text>
           {order.orders?.map((unit, at) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: the same motorcycle may be ordered twice
             <MotorCard key={at} unit={unit} navigation={navigation} />
           ))}
           <Parts order={order} />
@@ -143,7 +142,6 @@ function Parts({ order }: { order: FoundOrder }) {
   const { tracking } = useMdConfig()
   return order.sparepart?.map((part, at) => (
     <CardTrackingDetail
-      // biome-ignore lint/suspicious/noArrayIndexKey: the same part may be ordered twice
       key={at}
       name={part.sparepartName}
       prosen={countOf(part.prosen)}

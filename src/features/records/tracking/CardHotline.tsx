@@ -68,7 +68,6 @@ function PartsOrder({ order, isSearch, iconLeft, hasProgressBar, help }: PartsOr
       <Heading icon={iconLeft} text={`No. PO : ${orderNumber ?? ''}`} />
       {isTivaro && !isSearch && salesNumber ? <Heading icon={iconLeft} text={`No. Order : ${salesNumber}`} /> : null}
       {sparepart?.map((part, at) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the same part may be ordered twice
         <View key={at} style={[styles.part, at + 1 < sparepart.length && appStyles.borderBottomSoft]}>
           {hasProgressBar ? <Progress prosen={part.prosen} /> : null}
           <Part part={part} dealer={order.dealer} />

@@ -23,15 +23,9 @@ export const FoundOrders = (props: Props) => (
 function Cards({ found, number, navigation }: Props) {
   if (found.type === 'trackingIndent') return <CardSpk noSpk={number} itemData={found.data} />
   if (found.type === 'trackingStnk')
-    // biome-ignore lint/suspicious/noArrayIndexKey: one card for each paper of the same engine
     return found.data.map((papers, at) => <CardBpkb key={at} headerText={number} itemData={papers} />)
   return trackedCards(found).map((card, at) => (
-    <CardTracking
-      // biome-ignore lint/suspicious/noArrayIndexKey: two orders may bear one number
-      key={at}
-      {...card}
-      onPress={() => openTracked(found, at, navigation)}
-    />
+    <CardTracking key={at} {...card} onPress={() => openTracked(found, at, navigation)} />
   ))
 }
 

@@ -39,7 +39,6 @@ export const TrackingMotorDetailTimeline = memo(({ data, trackers, containerStyl
     <View style={containerStyle}>
       {lines.map((line, at) => (
         <TimelineLine
-          // biome-ignore lint/suspicious/noArrayIndexKey: the same may be told of a step twice
           key={at}
           text={line.status || ('title' in line ? line.title?.replace('\n', ' ') : '')}
           isAwaited={isWaiting(line.step)}

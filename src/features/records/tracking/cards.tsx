@@ -36,7 +36,6 @@ export const CardSpk = memo(({ itemData, noSpk }: { itemData: IndentOrderItem[];
     <View style={styles.card}>
       <Header label="No. Spk :" value={noSpk} />
       {itemData.map(({ motor_type, qty, status }, at) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a type may stand there twice
         <View key={at} style={styles.block}>
           <View style={styles.row}>
             <Fact label="Tipe Motor" value={motor_type} />

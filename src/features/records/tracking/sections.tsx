@@ -30,7 +30,6 @@ export const Field = memo(({ label, value, customTextStyle, colors = [] }: Field
         {value}
       </Text>
       {colors.map((color, at) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: both colours may be the same
         <View key={at} style={[styles.dot, color ? { backgroundColor: color } : styles.noDot]} />
       ))}
     </View>
@@ -55,7 +54,6 @@ export const BillDetailSection = memo(({ title, items }: { title: string; items:
     <FoldabSegmentV2 isOpen title={title} titleStyle={styles.title}>
       <View>
         {items.map((text, at) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: the same may be told twice
           <TimelineLine key={at} text={text} next={at + 1 < items.length ? 'reached' : undefined} />
         ))}
       </View>

@@ -55,7 +55,6 @@ export const DirectGiftSheet = memo(({ show, fullShow, data, onClose }: GiftsPro
     >
       <View style={appStyles.page}>
         {data.map((item, at) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: the same gift may come twice
           <DirectGiftItem key={at} item={item} />
         ))}
       </View>

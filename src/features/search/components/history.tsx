@@ -43,7 +43,6 @@ const HistoryList = ({ title, items = [], onPressItem, onPressDeleteItem }: Hist
       <View style={styles.panel}>
         {items.map((keyword, index) => (
           <HistoryItem
-            // biome-ignore lint/suspicious/noArrayIndexKey: a keyword may be there twice
             key={`${keyword}-${index}`}
             title={keyword}
             onPress={() => onPressItem?.(keyword)}

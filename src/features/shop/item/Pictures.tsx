@@ -75,7 +75,6 @@ const Dots = ({ count, active }: { count: number; active: number }) =>
   count < 2 ? null : (
     <View style={styles.dots}>
       {Array.from({ length: count }, (_, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place
         <View key={index} style={[styles.dot, index === active && styles.active]} />
       ))}
     </View>

@@ -124,7 +124,6 @@ const SpkOrder = ({ order }: { order: Order }) => (
           } as unknown as CatalogOrderRecord
           return (
             <CardHistoryOrder
-              // biome-ignore lint/suspicious/noArrayIndexKey: motorcycles of one letter may be alike
               key={at}
               itemData={itemData}
               showStatusHeader

@@ -45,7 +45,6 @@ export function PartsOrder({ order }: { order: Order }) {
         </View>
         {lines.map((line, at) => (
           <CardOrderItem
-            // biome-ignore lint/suspicious/noArrayIndexKey: the same part may be ordered twice
             key={at}
             statusCode={orderStatus(order)}
             statusName={order.transaction_status_name}

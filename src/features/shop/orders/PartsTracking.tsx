@@ -51,7 +51,6 @@ export function TrackingH3DetailTimeline({ dataItem }: { dataItem: PartsTracking
       </Text>
       {lines.map((text, at) => (
         <TimelineLine
-          // biome-ignore lint/suspicious/noArrayIndexKey: the same may be told twice
           key={at}
           text={text}
           next={at + 1 < lines.length ? 'reached' : isAwaited && status !== WAITING ? 'awaited' : undefined}

@@ -31,7 +31,6 @@ export function Brief({ order }: { order: Order }) {
       <View style={styles.line}>
         <Text size13>{`Warna: ${product?.color || order.color_name || '-'}`}</Text>
         {dots.map((color, at) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: two dots, maybe of one colour
           <View key={at} style={[styles.dot, { backgroundColor: color }]} />
         ))}
       </View>

@@ -11,10 +11,8 @@ const TEXT = ['90%', '65%', '80%'] as const
 export const CardsSkeleton = ({ lines }: { lines: number[] }) => (
   <View {...waiting} style={styles.list}>
     {lines.map((count, at) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: they keep their places
       <Card key={at}>
         {Array.from({ length: count }, (_, line) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: they keep their places
           <CardWideSkeleton key={line} {...(line ? { width: TEXT[line % TEXT.length], height: 12 } : HEADING)} />
         ))}
       </Card>

@@ -14,7 +14,6 @@ export function Prices({ booking }: { booking: BookingRecord }) {
     <View style={styles.groups}>
       {groups.map(({ title, data = [] }, at) => (
         <PriceList
-          // biome-ignore lint/suspicious/noArrayIndexKey: titles may repeat, and groups never move
           key={`${title}${at}`}
           title="Rincian Harga"
           data={data.map(({ min, is_final, is_percentage, ...line }) => ({

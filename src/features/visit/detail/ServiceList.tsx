@@ -64,7 +64,6 @@ function Band({ label, texts }: { label: string; texts?: string[] }) {
     <View style={styles.band}>
       <Text size12>{label}</Text>
       {texts.map((text, at) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: entries may repeat and never move
         <Text key={at} size14 medium black>{`- ${text}`}</Text>
       ))}
     </View>

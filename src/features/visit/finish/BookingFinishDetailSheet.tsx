@@ -56,10 +56,8 @@ export function BookingFinishDetailSheet({ ref, booking, type = 'default' }: Pro
           <FactLine label="Keluhan" value={order?.additional_issue} />
         </Block>
         {withVisitFee(booking.prices, booking).map(({ title, data = [] }, at) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: titles may repeat, and groups never move
           <Block key={`${title}${at}`} title="Detail Yang Kamu Bayarkan">
             {data.map(({ text, value, min, is_final }, line) => (
-              // biome-ignore lint/suspicious/noArrayIndexKey: labels may repeat, and lines never move
               <View key={line} style={styles.price}>
                 {normalizeBoolean(is_final) ? <LineHorizontal style={styles.line} /> : null}
                 <FactLine label={text ?? ''} value={formatPrice(value, { empty: '0' })} isRed={normalizeBoolean(min)} />

@@ -34,7 +34,6 @@ export function NumberKey({ keys = KEYS, onPressKey, disabled = false, idOf }: N
   return (
     <View style={styles.grid}>
       {keys.map((key, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a key is its place
         <Key key={index} text={key} testID={named(key, index)} disabled={disabled} onPress={onPressKey} />
       ))}
     </View>

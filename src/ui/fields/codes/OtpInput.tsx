@@ -78,7 +78,6 @@ export function OtpInput({
         const next = index === value.length
         return (
           <Pressable
-            // biome-ignore lint/suspicious/noArrayIndexKey: a cell is its place
             key={index}
             testID="renderInput_id_l74ir372"
             accessible={false}

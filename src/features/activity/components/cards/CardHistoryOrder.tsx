@@ -73,7 +73,6 @@ function Body({ order, onTrackPress, onDetailPress, onRatingPress, onSurveyPress
   return (
     <>
       {items.map((item, at) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the same part may be ordered twice
         <View key={at} style={items.length > 1 && appStyles.borderBottomSoft}>
           <PartsLine order={order} item={item} onDetailPress={onDetailPress} />
           {at + 1 === items.length ? call : null}

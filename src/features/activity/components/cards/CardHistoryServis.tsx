@@ -88,7 +88,6 @@ const ServiceList = ({ title, data }: { title?: string; data?: string[] | null }
     </Text>
     {data?.length ? (
       data.map((text, at) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the same work may be done twice
         <Text key={at} medium size14 black style={styles.entry}>
           {`- ${text}`}
         </Text>

@@ -85,7 +85,6 @@ const Colour = ({ order, before }: { order: CatalogOrderRecord; before: string }
   <View style={styles.colours}>
     <Text size12>{`${before}${order.color_name ?? '-'}`}</Text>
     {[order.color_hex_1, order.color_hex_2 || order.color_hex_1].map((backgroundColor, at) =>
-      // biome-ignore lint/suspicious/noArrayIndexKey: two dots, which may be alike
       backgroundColor ? <View key={at} style={[styles.dot, { backgroundColor }]} /> : null,
     )}
   </View>

@@ -19,7 +19,6 @@ export const MessageText = ({ text, isMyMessage, style, ...props }: Props) => (
     {splitLinks(parseHtmlText(text)).map(({ text: piece, url }, at) =>
       url ? (
         <Text
-          // biome-ignore lint/suspicious/noArrayIndexKey: the pieces of one text keep their places
           key={at}
           role="link"
           onPress={() => Link.url(url)}

@@ -78,7 +78,6 @@ export const Carousel = ({ item, btnCallback }: ContentProps) => (
     contentContainerStyle={styles.carousel}
   >
     {(payloadOf<{ cards?: CardPayload[] }>(item).cards ?? []).map((card, at) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: the cards of one message keep their places
       <Card key={at} {...card} btnCallback={btnCallback} isInRow />
     ))}
   </ScrollView>
