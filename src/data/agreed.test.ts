@@ -65,6 +65,15 @@ it.each<[string, (Ticket | undefined)[], Asked, Ticket | undefined]>([
   if (paidFor && paidFor !== NINE) expect(show).toHaveBeenLastCalledWith(paidFor)
 })
 
+it.each([
+  ['says no without a reason', { isRefusal: true, msg: 'Tidak dikenal' }],
+  ['says yes without a record', { type: 'none' }],
+])('leaves it to the backend where it %s', async (_, answer) => {
+  const pay = jest.fn(async () => undefined)
+  expect(await payAsAgreed({ agreed: NINE, look: () => Promise.reject(answer), terms, pay })).toBe(true)
+  expect(pay.mock.calls).toEqual([[NINE]])
+})
+
 it('pays nothing while nobody knows the terms', async () => {
   const pay = jest.fn()
   await expect(payAsAgreed({ agreed: NINE, look: () => Promise.reject('lost'), terms, pay })).rejects.toBe('lost')

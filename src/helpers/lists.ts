@@ -1,5 +1,9 @@
 type List<T> = readonly T[] | null | undefined
 
+/** Ids from two answers: one may write as text what the other has as a number. */
+export const isSameId = (one: unknown, other: unknown): boolean =>
+  one !== undefined && one !== null && String(one) === String(other)
+
 /** True only for a list with something in it. */
 export function canRenderLoop(value: unknown): value is unknown[] {
   return Array.isArray(value) && value.length > 0

@@ -130,3 +130,6 @@ export function getGoogleAddress(result?: GeocodingResult | null): GoogleAddress
   const { lat: latitude, lng: longitude } = location
   return { ...address, location: { latitude, longitude }, latitude, longitude }
 }
+
+/** The backend writes 0, in any spelling, for "no region". */
+export const regionId = <Id extends number | string>(id?: Id | null) => (id && Number(id) !== 0 ? id : undefined)

@@ -2,6 +2,7 @@ import type { CatalogCity, CatalogProvince, MotorCatalog } from '@/data/records/
 import type { LocationRecord } from '@/data/records/location'
 import { store, useAppSelector } from '@/data/store'
 import { userAction } from '@/data/store/actions'
+import { regionId } from '@/helpers/places'
 
 const EMPTY: MotorCatalog = {}
 
@@ -30,7 +31,7 @@ export function placeOfPrices({ province, city, region }: LocationRecord): {
 } {
   const provinceId = province?.province_id ?? province?.id
   const cityId = city?.city_id ?? city?.id
-  const reference_id = region?.references_id || (city as Partial<CatalogCity> | undefined)?.reference_id
+  const reference_id = regionId(region?.references_id) ?? (city as Partial<CatalogCity> | undefined)?.reference_id
   return {
     provinceSelected: provinceId ? { ...province, id: provinceId, name: province?.name ?? '' } : null,
     citySelected: cityId ? { ...city, id: cityId, name: city?.name ?? '', reference_id } : null,

@@ -32,7 +32,7 @@ test.each([
 ])('what %s is shown accordingly', async (_, errorType, shown) => {
   const queryKey = ['record', errorType]
   rodanaQueryClient.setQueryData(queryKey, 'known')
-  const queryFn = () => Promise.reject({ status: 0, data: { errorType } })
+  const queryFn = () => Promise.reject({ isRefusal: true, data: { errorType } })
   await expect(lookNow({ queryKey, queryFn })).rejects.toBeDefined()
   expect(rodanaQueryClient.getQueryData(queryKey)).toBe(shown)
 })

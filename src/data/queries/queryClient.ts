@@ -32,7 +32,8 @@ const RETRIES = 2
 
 /** Only what got lost on the way is worth another try: a refusal stays one, and nobody waits for a time-out twice. */
 const mayComeNext = (error: unknown) => {
-  const { status, type } = (error ?? {}) as Failure
+  const { isRefusal, status, type } = (error ?? {}) as Failure
+  if (isRefusal) return false
   if (status !== undefined) return status >= 500 && type !== 'session-ended'
   return type === undefined && !(error instanceof Error)
 }

@@ -6,6 +6,7 @@ import type { TransferMotorCardEntry, TransferMotorLists, TransferMotorRecord } 
 import { useAppSelector } from '@/data/store'
 import { transferMotorAction } from '@/data/store/actions'
 import { TransferMotorStatus, transferMotorType } from '@/helpers/enums'
+import { isSameId } from '@/helpers/lists'
 import { useAuthRedux } from './useAuthRedux'
 
 const TRANSFER_MOTOR_QUERY_KEY = ['dashboard', 'transferMotor'] as const
@@ -40,13 +41,13 @@ export function useTransferMotorCards() {
   const putAway = useAppSelector((state) => state.transferMotor.listTransferMotor)
   const transferMotor = waitingTransfers(data).map((card) => ({
     ...card,
-    isClose: putAway.some(({ id, isClose }) => isClose && String(id) === String(card.id)),
+    isClose: putAway.some(({ id, isClose }) => isClose && isSameId(id, card.id)),
   }))
   return {
     transferMotor,
     actionCloseTransferMotorCard: (closed: number | string) =>
       transferMotorAction.setTransferMotor(
-        transferMotor.map((card) => ({ ...card, isClose: card.isClose || String(card.id) === String(closed) })),
+        transferMotor.map((card) => ({ ...card, isClose: card.isClose || isSameId(card.id, closed) })),
       ),
   }
 }

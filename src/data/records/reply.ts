@@ -4,7 +4,7 @@ export interface Reply<Data = any> {
   status?: number
   title?: string
   msg?: string
-  message?: string | string[]
+  message?: string
   data: Data
   /** When it arrived, in milliseconds since the epoch. */
   lastUpdate?: number
@@ -35,8 +35,10 @@ export type Reason =
  */
 export interface Failure {
   status?: number
+  /** The backend said no, in whichever form. Anything else tells nothing about what was asked for. */
+  isRefusal?: boolean
   type?: string
-  message?: string | string[]
+  message?: string
   msg?: string
   title?: string
   iconName?: string

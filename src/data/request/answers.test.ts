@@ -2,7 +2,7 @@ import { waitFor } from '@testing-library/react'
 import { appStore, modalAtom } from '@/data/atoms'
 import { FETCH } from '@/data/fetch'
 import type { Failure } from '@/data/records/reply'
-import { isRefusedFor } from '@/data/request/errors'
+import { isRefusedFor, isUnanswered } from '@/data/request/errors'
 import { store } from '@/data/store'
 import { closeModals } from '../../../scripts/jest/closeModals'
 import { turns } from '../../../scripts/jest/turns'
@@ -30,6 +30,7 @@ test.each<[string, object, object]>([
   ['a refusal by form field', { status: 0, msg: { email: ['Sudah dipakai'] } }, { message: 'Sudah dipakai' }],
   ['a status that is no number', { status: 'error', msg: 'x' }, { message: 'x' }],
   ['an empty status', { status: null, data: [] }, { message: LOST }],
+  ['a refusal by its own name', { status: 0, msg: '', message: 'x' }, { msg: 'x' }],
 ])('%s is a failure with a text to show', async (_, body, expected) => {
   answerWith(JSON.stringify(body))
   expect(await failure()).toMatchObject(expected)
@@ -93,16 +94,45 @@ test('a request that holds people where they are gives up before they do', async
   jest.useRealTimers()
 })
 
-test.each([{ data: [] }, { status: 2, data: [] }, { status: 'OK', results: [] }])('passes %j', async (body) => {
-  answerWith(JSON.stringify(body))
-  expect(await ask()).toEqual({ ...body, lastUpdate: expect.any(Number) })
-})
+test.each([{ data: [] }, { status: 2, data: [] }, { status: 'OK', results: [] }, { error_message: {}, data: [] }])(
+  'passes %j',
+  async (body) => {
+    answerWith(JSON.stringify(body))
+    expect(await ask()).toEqual({ status: 1, ...body, lastUpdate: expect.any(Number) })
+  },
+)
 
 test('a status may come as text', async () => {
   answerWith('{"status":"1","data":[]}')
   expect(await ask()).toMatchObject({ status: 1 })
   answerWith('{"status":"0","msg":"x"}')
   expect(isRefusedFor({ ...(await failure()), no: 'NOT_FOUND' }, 'NOT_FOUND')).toBe(true)
+})
+
+test.each<[string, object, number, 'refusal' | 'disturbance' | 'neither']>([
+  ['a status', { status: 0, msg: 'x' }, 200, 'refusal'],
+  ['an error beside a good status', { status: 1, error_message: 'x' }, 200, 'refusal'],
+  ['an error alone', { error_message: 'x' }, 200, 'refusal'],
+  ['HTTP and words', { message: 'x' }, 404, 'refusal'],
+  ['HTTP and the status', { status: 0, message: 'x' }, 422, 'refusal'],
+  ['HTTP and an error', { status: 0, error_message: 'x' }, 400, 'refusal'],
+  ['the end of the session', { status: -1, error_message: 'x' }, 400, 'neither'],
+  ['a door that is closed', { status: 0, msg: 'x' }, 403, 'neither'],
+  ['HTTP without a word', {}, 404, 'disturbance'],
+  ['a gateway that has enough', { status: 0, msg: 'x' }, 429, 'disturbance'],
+  ['a server in trouble', { status: 0, error_message: 'x' }, 500, 'disturbance'],
+])('a no as %s is one, a disturbance says nothing', async (_, body, status, meant) => {
+  answerWith(JSON.stringify(body), { status, headers: json })
+  const found = await failure()
+  expect([Boolean(found.isRefusal), isUnanswered(found)]).toEqual([meant === 'refusal', meant === 'disturbance'])
+})
+
+test('what an answer says is found under either name', async () => {
+  for (const words of [{ msg: 'x' }, { message: 'x' }, { message: ['x', 'y'] }])
+    for (const status of [0, 1]) {
+      answerWith(JSON.stringify({ status, ...words }))
+      expect(await ask().catch((refusal) => refusal)).toMatchObject({ msg: 'x', message: 'x' })
+    }
 })
 
 test('a refusal with status -4 is shown once, asked for or not', async () => {
@@ -128,10 +158,11 @@ test('what the backend says null of is absent, so that defaults stand in for it'
   expect([title, steps, data]).toEqual(['Promo', [], [{ picture: {} }]])
 })
 
-test('plain values keep their places', async () => {
-  answerWith('{"status":1,"data":{"seats":[[1,null,2],[null,null,null],["D",null,null]]}}')
+test('plain values keep their places in a row', async () => {
+  answerWith('{"status":1,"data":{"notes":["a",null,"b"],"seats":[[1,null,2],[null,null,null],["D",null,null]]}}')
   const { data } = (await ask()) as unknown as { data: object }
   expect(data).toEqual({
+    notes: ['a', 'b'],
     seats: [
       [1, null, 2],
       [null, null, null],

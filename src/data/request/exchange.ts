@@ -3,6 +3,7 @@ import type { Failure, Reply } from '@/data/records/reply'
 import { mockTable } from '@/device/system/build'
 import { nextTask } from '@/device/system/nextTask'
 import { compareClock } from '@/helpers/clock'
+import { isEmpty } from '@/helpers/lists'
 import { normalizeBoolean } from '@/helpers/params'
 import type { HttpRequest } from './types'
 
@@ -57,15 +58,13 @@ function parse(text: string): Record<string, unknown> | undefined {
 
 /**
  * The backend says null of whatever it doesn't have. In the app that is absent like anything it leaves out, so that
- * defaults stand in for both. A list of records is as long as what is in it; among plain values, such as the seats of a
- * bus, each has its place, and a gap keeps its own.
+ * defaults stand in for both. A list is as long as what is in it; only in a row of plain values within another list, such
+ * as the seats of a bus, each has its place, and a gap keeps its own.
  */
 export function withoutNulls<Value>(value: Value, isRow = false): Value | undefined {
   if (value === null) return undefined
   if (Array.isArray(value)) {
-    const first = value.find((item) => item !== null)
-    const hasPlaces = first === undefined ? isRow : typeof first !== 'object'
-    if (hasPlaces) return value
+    if (isRow && typeof value.find((item) => item !== null) !== 'object') return value
     let length = 0
     for (const item of value) if (item !== null) value[length++] = withoutNulls(item, true)
     value.length = length
@@ -78,25 +77,44 @@ export function withoutNulls<Value>(value: Value, isRow = false): Value | undefi
 /** The first complaint of a refusal that lists them by form field. */
 const complaint = (value: unknown) => (isRecord(value) ? Object.values(value).find(isMessage) : undefined)
 
+/** What an answer says stands in `msg` or in `message`: its readers find it in either. */
+const inBoth = ({ msg }: Record<string, unknown>, words?: string | string[]) => {
+  const [text] = [words].flat()
+  return text === undefined ? {} : { message: text, msg: isEmpty(msg) ? text : (msg as string) }
+}
+
 /** The failure record of a refused request: whatever the backend sent along, and a message that can be shown. */
 function refusal(body: Record<string, unknown>): Failure {
   const words = [body.error_message, body.message, body.msg]
-  return { ...body, message: [...words, ...words.map(complaint)].find(isMessage) ?? NETWORK_FAILURE }
+  // Below 0 the `status` speaks of the session, or of everything.
+  const isRefusal = !(Number(body.status) < 0)
+  return {
+    ...body,
+    message: NETWORK_FAILURE,
+    ...inBoth(body, [...words, ...words.map(complaint)].find(isMessage)),
+    isRefusal,
+  }
 }
 
+/** HTTP's own ways to say no: any words that come along are the backend's. */
+const REFUSALS = [400, 404, 409, 422]
+/** As from 500 on, these say nothing about what was asked for. */
+const DISTURBANCES = [408, 425, 429]
 /** What the backend itself words a refusal with. */
 const OWN_WORDS = ['status', 'error_message', 'msg']
 
 async function httpError(response: Response): Promise<Failure> {
   const { status, type } = response
   const body = parse(await readText(response).catch(() => ''))
+  const isRefusal = REFUSALS.includes(status)
+  const isOwn = [...OWN_WORDS, isRefusal && 'message'].some((name) => name && body?.[name] !== undefined)
   // Without a word of the backend's own it is something on the way that speaks, and "Bad Gateway" helps no reader.
-  if (!body || OWN_WORDS.every((name) => body[name] === undefined)) return networkFailure({ ...body, status, type })
-  const { message, ...failure } = refusal(body)
+  if (!body || !isOwn) return networkFailure({ ...body, status, type })
+  const failure = refusal(body)
   // Only a message of the backend's own makes its `status` count, and with it the end of the session.
-  return isMessage(body.error_message)
-    ? { ...failure, message, msg: message as string }
-    : { ...failure, message, status }
+  if (isMessage(body.error_message)) failure.msg = failure.message
+  else Object.assign(failure, { status, isRefusal })
+  return status >= 500 || DISTURBANCES.includes(status) ? { ...failure, isRefusal: false, type } : failure
 }
 
 /** Reads an answer that arrived as it should: HTTP 2xx with a JSON record. Everything else is a failure record. */
@@ -109,7 +127,7 @@ async function checkStatus(response: Response): Promise<Record<string, unknown>>
   if (!contentType.includes('application/json')) throw networkFailure({ status, type: 'content-type' })
   const body = parse(await readText(response))
   if (!body) throw networkFailure({ status: 0, type: 'content' })
-  const { status: outcome, ...content } = body
+  const { status: outcome = 1, ...content } = body
   return { ...withoutNulls(content), status: outcome }
 }
 
@@ -119,8 +137,8 @@ const SUCCESS_WORDS = ['OK', 'ok', 'ZERO_RESULTS']
 /** Some refusals come in the dress of an answer: `is_error`. */
 const isSuccess = ({ status, error_message, is_error }: Record<string, unknown>) =>
   !normalizeBoolean(is_error) &&
-  !(Array.isArray(error_message) ? error_message.length : error_message) &&
-  (status === undefined || SUCCESS_WORDS.includes(status as string) || Number(status) >= 1)
+  isEmpty(error_message || null) &&
+  (SUCCESS_WORDS.includes(status as string) || Number(status) >= 1)
 
 async function mock(path: string): Promise<Reply> {
   await new Promise((resolve) => setTimeout(resolve, MOCK_DELAY))
@@ -149,8 +167,9 @@ export async function httpFetch(request: HttpRequest): Promise<Reply> {
   const reply = await httpTimeout(timeoutOf(request), exchange(request, line.signal)).catch((failure) => {
     // There are only a few lines to one backend: those that hang would keep every later request waiting.
     line.abort()
-    throw failure
+    throw { ...failure, no: request.no }
   })
-  if (isSuccess(reply)) return reply as unknown as Reply
+  if (isSuccess(reply))
+    return { ...reply, ...inBoth(reply, [reply.message, reply.msg].find(isMessage)) } as unknown as Reply
   throw { ...refusal(reply), no: request.no }
 }

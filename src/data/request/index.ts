@@ -74,7 +74,6 @@ function fromCache(request: HttpRequest, name: string): Reply | undefined {
 const text = (value: unknown) => (typeof value === 'string' && value ? value : undefined)
 
 function showFailure(failure: Failure) {
-  if (Array.isArray(failure.message)) failure.message = failure.message[0]
   showModal({
     title: text(failure.title) ?? 'Terjadi kesalahan',
     text: text(failure.message) ?? text(failure.msg) ?? `${NETWORK_FAILURE}\n(status: ${failure.status ?? '-'})`,

@@ -17,6 +17,7 @@ const answer = (fields: object) => () => Response.json(fields)
 
 test.each<[Failure, boolean]>([
   [{ status: 0, msg: 'Belum dibayar' }, false],
+  [{ isRefusal: true, message: 'Belum dibayar' }, false],
   [{ status: 404, message: 'Motor tidak ditemukan' }, false],
   [{ status: 0, type: 'session-ended' }, false],
   [{ status: 0, type: 'encryption' }, false],
@@ -30,13 +31,13 @@ test.each<[Failure, boolean]>([
 })
 
 test.each<[Failure, boolean]>([
-  [{ status: 0, data: { errorType: 'NOT_FOUND' } }, true],
-  [{ status: 0, data: { errorType: 'LIMIT_REACHED' } }, false],
-  [{ status: 0, msg: 'Layanan sedang sibuk' }, false],
-  [{ status: 0, no: 'NOT_FOUND' }, true],
-  [{ status: 0, no: 'NOT_FOUND', data: { countdown: 5 } }, true],
-  [{ status: 0, no: 'NOT_FOUND', data: { errorType: 'LIMIT_REACHED' } }, false],
-  [{ status: 0, no: 'NOT_FOUND', type: 'session-ended' }, false],
+  [{ isRefusal: true, data: { errorType: 'NOT_FOUND' } }, true],
+  [{ isRefusal: true, data: { errorType: 'LIMIT_REACHED' } }, false],
+  [{ isRefusal: true, msg: 'Layanan sedang sibuk' }, false],
+  [{ isRefusal: true, no: 'NOT_FOUND' }, true],
+  [{ isRefusal: true, no: 'NOT_FOUND', data: { countdown: 5 } }, true],
+  [{ isRefusal: true, no: 'NOT_FOUND', data: { errorType: 'LIMIT_REACHED' } }, false],
+  [{ isRefusal: true, no: 'NOT_FOUND', type: 'session-ended' }, false],
   [{ status: 500, data: { errorType: 'NOT_FOUND' } }, false],
 ])('%j says that there is none: %s', (failure, isSaid) => {
   expect(isRefusedFor(failure, 'NOT_FOUND')).toBe(isSaid)

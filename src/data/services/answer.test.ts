@@ -8,5 +8,5 @@ test('there is none only where the backend says so', async () => {
   }
   expect(await look({ status: 1, data: { booking_number: 'B1' } })).toEqual({ booking_number: 'B1' })
   expect(await look({ status: 0, msg: 'Belum ada' })).toBeNull()
-  await expect(look({ msg: 'GANGGUAN', error_message: 'GANGGUAN' })).rejects.toMatchObject({ msg: 'GANGGUAN' })
+  await expect(look({ status: -4, msg: 'GANGGUAN' })).rejects.toMatchObject({ msg: 'GANGGUAN' })
 })

@@ -1,6 +1,5 @@
 import type { Reply } from '@/data/request'
 import { isRefusedFor } from '@/data/request/errors'
-import { networkFailure } from '@/data/request/exchange'
 import { isEmpty } from '@/helpers/lists'
 
 const MISSING = 'Data tidak ditemukan.'
@@ -8,7 +7,7 @@ const MISSING = 'Data tidak ditemukan.'
 /** An answer without what it has to be about is as good as none, and says so. */
 export async function found<Data>(pending: Promise<Reply<Data>>): Promise<Reply<NonNullable<Data>>> {
   const reply = await pending
-  if (isEmpty(reply.data)) throw { ...networkFailure({ status: 0, type: 'content' }), message: MISSING, msg: MISSING }
+  if (isEmpty(reply.data)) throw { status: 0, type: 'none', message: MISSING, msg: MISSING }
   return reply as Reply<NonNullable<Data>>
 }
 

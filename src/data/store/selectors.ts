@@ -4,6 +4,7 @@ import type { Failure, Reply } from '@/data/records/reply'
 import { buildConfig } from '@/device/system/build'
 import { IS_FORCE_MD_CONFIG_FE } from '@/device/system/constants'
 import { normalizeToNumber } from '@/helpers/numbers'
+import { regionId } from '@/helpers/places'
 import type { RootState } from '.'
 import type { FetchEntry } from './fetch'
 
@@ -77,9 +78,6 @@ export const eventSelector = {
   getRegistrationData: ({ event }: RootState) => event.registrationData,
   getEventDetailFetchData: ({ fetch }: RootState) => answerOf(fetch.detailEvent, undefined),
 }
-
-/** The backend writes 0, in any spelling, for "no region". */
-const regionId = (id: number | string | undefined) => (id && Number(id) !== 0 ? id : undefined)
 
 export const locationPickerSelector = {
   getState: ({ locationPicker }: RootState) => locationPicker,

@@ -1,5 +1,5 @@
 import * as downloads from '@/device/storage/download.web'
-import { calendarFile, localCalendar } from './calendar.web'
+import { calendarFile, localCalendar } from './calendar'
 
 const event = {
   title: 'Servis Velmo, Torve Kemang',

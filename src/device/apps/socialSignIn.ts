@@ -1,1 +1,35 @@
-export * from './socialSignIn.web'
+import type { ChoosableAccount } from '@/device/apps/accountChooser.web'
+import { SignInCancelled, type SocialProvider, type SocialSignIn } from '@/device/apps/socialSignIn.types'
+import { store } from '@/device/storage/keyValueStore'
+import { buildConfig } from '@/device/system/build'
+
+export { SignInCancelled, type SocialProvider, type SocialSignIn }
+
+/* The demo backend stands in for Google and Facebook: it lists some accounts, and signs for the one that is chosen. */
+const flag = (provider: SocialProvider) => `social_${provider}`
+
+async function ask<Answer>(path: string, method: 'GET' | 'POST'): Promise<Answer> {
+  const answer = await fetch(`${buildConfig.API_URL}/demo/social/${path}`, { method })
+  if (!answer.ok) throw new Error(`HTTP ${answer.status}`)
+  return answer.json()
+}
+
+export const social = {
+  /** Opens the provider's account page. Fails with `SignInCancelled` when it is closed without a choice. */
+  async signIn(provider: SocialProvider): Promise<SocialSignIn> {
+    const accounts = await ask<ChoosableAccount[]>(provider, 'GET')
+    const { chooseAccount } = await import('@/device/apps/accountChooser.web')
+    const chosen = await chooseAccount(provider, accounts)
+    if (!chosen) throw new SignInCancelled()
+    const account = await ask<SocialSignIn>(`${provider}/${encodeURIComponent(chosen.key)}`, 'POST')
+    store.set(flag(provider), '1')
+    return account
+  },
+
+  isSignedIn: async (provider: SocialProvider): Promise<boolean> => store.getString(flag(provider)) !== undefined,
+
+  /** Takes the app's access back and forgets the account. */
+  async signOut(provider: SocialProvider): Promise<void> {
+    store.delete(flag(provider))
+  },
+}

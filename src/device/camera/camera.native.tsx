@@ -2,11 +2,11 @@ import { CameraView, useCameraPermissions } from 'expo-camera'
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator'
 import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react'
 import { AppState, StyleSheet, View } from 'react-native'
-import type { CameraHandle, CameraProps, PictureOptions } from '@/device/camera/camera.types'
+import type { CameraHandle, CameraProps } from '@/device/camera/camera.types'
 import { nameFor } from '@/device/storage/fileNames'
 import { offerCameraSettings } from '@/device/system/permissions'
 
-export type { CameraHandle, CameraProps, PictureOptions }
+export type { CameraHandle, CameraProps }
 
 const TYPE = 'image/jpeg'
 

@@ -1,1 +1,15 @@
-export * from './camera.web'
+import { Suspense } from 'react'
+import { View } from 'react-native'
+import type { CameraHandle, CameraProps } from '@/device/camera/camera.types'
+import { lazyPart } from '@/device/system/lazyPart'
+
+export type { CameraHandle, CameraProps }
+
+const CameraView = lazyPart(() => import('@/device/camera/cameraView.web'))
+
+/** The back camera, filling its box. */
+export const Camera = (props: CameraProps) => (
+  <Suspense fallback={<View style={[{ backgroundColor: '#000000' }, props.style]} />}>
+    <CameraView {...props} />
+  </Suspense>
+)

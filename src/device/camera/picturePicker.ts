@@ -1,1 +1,16 @@
-export * from './picturePicker.web'
+import type { PickOptions, PickResult } from '@/device/camera/picturePicker.types'
+import { chooseFile, pictureOf, toCanvas } from '@/device/camera/pictures.web'
+
+export type { PickOptions, PickResult }
+
+/** One photo from the library or the camera. Never fails: the result tells what happened. */
+export async function pickPicture(options: PickOptions = {}): Promise<PickResult> {
+  try {
+    const file = await chooseFile(options.source === 'camera')
+    if (!file) return { cancelled: true }
+    if (!file.type.startsWith('image/')) return { error: 'Pilih berkas gambar' }
+    return { picture: await pictureOf(await toCanvas(file, options), options.quality, file.name) }
+  } catch {
+    return { error: 'Gambar tidak dapat dibaca' }
+  }
+}

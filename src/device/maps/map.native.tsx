@@ -10,7 +10,6 @@ import { buildConfig } from '@/device/system/build'
 
 export type { Coordinate, MapHandle, MapMarker, MapProps, Region } from '@/device/maps/map.types'
 export { MapPolyline } from '@/device/maps/mapLines'
-export { regionAround, wholeRegion } from '@/device/maps/region'
 
 /** The phone has its map. */
 export const fetchMap = async () => {}

@@ -1,1 +1,28 @@
-export * from './map.web'
+import { type ComponentType, Suspense, useState } from 'react'
+import { View } from 'react-native'
+import type { MapProps } from '@/device/maps/map.types'
+import { lazyPart } from '@/device/system/lazyPart'
+
+export type { Coordinate, MapHandle, MapMarker, MapProps, Region } from '@/device/maps/map.types'
+export { MapPolyline } from '@/device/maps/mapLines'
+
+const loadMap = () => import('@/device/maps/leafletMap.web')
+const LazyMap = lazyPart(loadMap)
+let fetchedMap: ComponentType<MapProps> | undefined
+
+/** Has the map at hand before somebody opens one. */
+export async function fetchMap() {
+  const { default: LeafletMap, wake } = await loadMap()
+  wake()
+  fetchedMap = LeafletMap
+}
+
+export function MapView(props: MapProps) {
+  // React draws a lazy part's place empty at first, even when the part is there, and keeps it so for a while.
+  const [LeafletMap] = useState(() => fetchedMap ?? LazyMap)
+  return (
+    <Suspense fallback={<View style={[{ backgroundColor: '#f2efe9' }, props.style]} />}>
+      <LeafletMap {...props} />
+    </Suspense>
+  )
+}

@@ -1,1 +1,103 @@
-export * from './notifications.web'
+import { useSyncExternalStore } from 'react'
+import type {
+  LocalNotification,
+  NotificationChannel,
+  NotificationEvent,
+  ShownNotification,
+} from '@/device/messages/notifications.types'
+import { countdownTo } from '@/device/system/timer'
+
+export type { LocalNotification, NotificationChannel, NotificationEvent, ShownNotification }
+
+/* The browser's app draws its notifications itself: the shell shows this list and reports taps and sweeps. */
+let shown: ShownNotification[] = []
+let count = 0
+const watchers = new Set<() => void>()
+const listeners = new Set<(event: NotificationEvent) => void>()
+const endings = new Map<string, () => void>()
+
+function show(next: ShownNotification[]) {
+  shown = next
+  for (const watcher of [...watchers]) watcher()
+}
+
+function tell(type: NotificationEvent['type'], notification: ShownNotification) {
+  for (const listener of [...listeners]) listener({ type, notification })
+}
+
+function remove(id: string): ShownNotification | undefined {
+  endings.get(id)?.()
+  endings.delete(id)
+  const found = shown.find((notification) => notification.id === id)
+  if (found) show(shown.filter((notification) => notification !== found))
+  return found
+}
+
+export const notifications = {
+  createChannel: async (_channel: NotificationChannel): Promise<void> => {},
+
+  /** Shows it and returns its id. */
+  async display(given: LocalNotification): Promise<string> {
+    const notification = { ...given, id: given.id ?? `notification-${++count}` }
+    remove(notification.id)
+    show([notification, ...shown])
+    const { id, countdownTo: end } = notification
+    if (end)
+      endings.set(
+        id,
+        countdownTo(
+          end,
+          () => {},
+          () => void remove(id),
+        ),
+      )
+    tell('delivered', notification)
+    return id
+  },
+
+  cancel: async (id: string): Promise<void> => {
+    remove(id)
+  },
+  cancelAll: async (): Promise<void> => {
+    for (const { id } of shown) remove(id)
+  },
+
+  /** What happens to notifications while the app is open. */
+  onEvent(listener: (event: NotificationEvent) => void): () => void {
+    listeners.add(listener)
+    return () => {
+      listeners.delete(listener)
+    }
+  },
+
+  /** The same while it is not; a closed page shows no notifications. */
+  setBackgroundHandler(_handler: (event: NotificationEvent) => Promise<void>): void {},
+
+  /** The notification whose tap started the app. */
+  getInitial: async (): Promise<ShownNotification | undefined> => undefined,
+}
+
+function watch(watcher: () => void): () => void {
+  watchers.add(watcher)
+  return () => {
+    watchers.delete(watcher)
+  }
+}
+
+/** Notifications that the app has to draw itself, newest first. */
+export const useShownNotifications = (): ShownNotification[] =>
+  useSyncExternalStore(
+    watch,
+    () => shown,
+    () => shown,
+  )
+
+export function pressNotification(id: string): void {
+  const pressed = remove(id)
+  if (pressed) tell('press', pressed)
+}
+
+export function dismissNotification(id: string): void {
+  const dismissed = remove(id)
+  if (dismissed) tell('dismissed', dismissed)
+}

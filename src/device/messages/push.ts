@@ -1,1 +1,158 @@
-export * from './push.web'
+import { hex } from '@scure/base'
+import { noticeId } from '@/device/messages/noticeId'
+import { notifications } from '@/device/messages/notifications'
+import type { PushListener, PushMessage, PushStatus } from '@/device/messages/push.types'
+import { keystore, randomBytes } from '@/device/storage/keyValueStore'
+import { buildConfig } from '@/device/system/build'
+
+export type { PushListener, PushMessage, PushStatus }
+
+/*
+ * Push messages come over a web socket of the demo backend, "/demo/push?token=...": each text it sends is a PushMessage.
+ * A page that is out of sight counts as an app in the background.
+ */
+const TOKEN = 'push-token'
+/** Marks what the system would have shown. */
+const SYSTEM = 'push'
+/** Read while the program loads: the address is cleaned afterwards. */
+const initialQuery = globalThis.location?.search ?? ''
+const RETRY = [1000, 3000, 10_000, 30_000]
+
+const listeners = new Set<PushListener>()
+const backgroundListeners = new Set<PushListener>()
+const openedListeners = new Set<PushListener>()
+const tokenListeners = new Set<(token: string) => void>()
+const topics = new Set<string>()
+let backgroundHandler: ((message: PushMessage) => Promise<void>) | undefined
+let socket: WebSocket | undefined
+let failures = 0
+
+function currentToken(): string {
+  const kept = keystore.read(TOKEN)
+  if (kept) return kept
+  const token = `web-${hex.encode(randomBytes(16))}`
+  keystore.write(TOKEN, token)
+  return token
+}
+
+function read(text: unknown): PushMessage | undefined {
+  try {
+    const message = JSON.parse(String(text))
+    return message && typeof message === 'object' ? message : undefined
+  } catch {
+    return undefined
+  }
+}
+
+/** As a phone's system does for an app in the background: only a tap brings the message to the app. */
+function showAsSystem(message: PushMessage) {
+  const { title, body } = message.notification ?? {}
+  if (!title) return
+  notifications.display({
+    id: noticeId(title, body, message.data),
+    title,
+    body,
+    channelId: SYSTEM,
+    data: { [SYSTEM]: JSON.stringify(message) },
+  })
+}
+
+notifications.onEvent(({ type, notification: { data } }) => {
+  const message = type === 'press' && data?.[SYSTEM] ? read(data[SYSTEM]) : undefined
+  if (message) for (const listener of [...openedListeners]) listener(message)
+})
+
+function receive(text: unknown) {
+  const message = read(text)
+  if (!message) return
+  if (document.visibilityState === 'hidden' && backgroundHandler) {
+    backgroundHandler(message).catch(() => {})
+    for (const listener of [...backgroundListeners]) listener(message)
+    showAsSystem(message)
+  } else for (const listener of [...listeners]) listener(message)
+}
+
+function connect() {
+  if (socket || typeof WebSocket === 'undefined') return
+  const address = new URL(`${buildConfig.API_URL.replace(/^http/, 'ws')}/demo/push`)
+  address.searchParams.set('token', currentToken())
+  for (const topic of topics) address.searchParams.append('topic', topic)
+  const own = new WebSocket(address)
+  socket = own
+  own.onopen = () => {
+    failures = 0
+  }
+  own.onmessage = (event) => receive(event.data)
+  own.onclose = () => {
+    if (socket !== own) return
+    socket = undefined
+    setTimeout(connect, RETRY[Math.min(failures++, RETRY.length - 1)])
+  }
+}
+
+/** The server learns the token and the topics from the address, so a change of either opens a new socket. */
+function reconnect() {
+  const old = socket
+  if (!old) return
+  socket = undefined
+  old.close()
+  connect()
+}
+
+export const push = {
+  /** Only one handler is kept: the entry installs it, and it also runs without any screen. */
+  setBackgroundHandler(handler: (message: PushMessage) => Promise<void>): void {
+    backgroundHandler = handler
+    connect()
+  },
+  /** Messages that arrive while the app is open. */
+  onMessage(listener: PushListener): () => void {
+    listeners.add(listener)
+    connect()
+    return () => {
+      listeners.delete(listener)
+    }
+  },
+  /** Messages that arrive while the app still runs, but is out of sight. */
+  onBackgroundMessage(listener: PushListener): () => void {
+    backgroundListeners.add(listener)
+    return () => {
+      backgroundListeners.delete(listener)
+    }
+  },
+  /** A message whose notification was tapped after it had come while the page was out of sight. */
+  onOpened(listener: PushListener): () => void {
+    openedListeners.add(listener)
+    return () => {
+      openedListeners.delete(listener)
+    }
+  },
+  /** The message whose notification started the app; a page is started by one through its address: "?push={...}". */
+  getInitialMessage: async (): Promise<PushMessage | undefined> =>
+    read(new URLSearchParams(initialQuery).get('push') ?? ''),
+  getToken: async (): Promise<string> => currentToken(),
+  onTokenRefresh(listener: (token: string) => void): () => void {
+    tokenListeners.add(listener)
+    return () => {
+      tokenListeners.delete(listener)
+    }
+  },
+  /** Ends the registration: the next `getToken` gives a new one. */
+  async deleteToken(): Promise<void> {
+    keystore.write(TOKEN, '')
+    const token = currentToken()
+    reconnect()
+    for (const listener of [...tokenListeners]) listener(token)
+  },
+  async subscribeToTopic(topic: string): Promise<void> {
+    topics.add(topic)
+    reconnect()
+  },
+  async unsubscribeFromTopic(topic: string): Promise<void> {
+    topics.delete(topic)
+    reconnect()
+  },
+  /** The app draws these messages itself, so no permission of the browser is needed. */
+  getStatus: async (): Promise<PushStatus> => 'authorized',
+  requestPermission: async (): Promise<PushStatus> => 'authorized',
+}

@@ -1,1 +1,35 @@
-export * from './firebase.web'
+import type { EventParams, HttpMethod, HttpMetric, Trace } from '@/device/reports/firebase.types'
+
+export type { EventParams, HttpMethod, HttpMetric, Trace }
+
+/* The browser edition reports nothing to Firebase: its events end here, its measurements in the browser's own tools. */
+export const analyticsService = {
+  logEvent: async (_name: string, _params?: EventParams): Promise<void> => {},
+  logScreenView: async (_params: EventParams): Promise<void> => {},
+  setUserId: async (_id: string | null): Promise<void> => {},
+  setUserProperty: async (_name: string, _value: string | null): Promise<void> => {},
+  setCollectionEnabled: async (_enabled: boolean): Promise<void> => {},
+}
+
+export const anonymousSignIn = async (): Promise<{ uid: string } | undefined> => undefined
+
+/** A value of Firebase's remote configuration; an empty text when it has none. */
+export const readRemoteValue = async (_name: string): Promise<string> => ''
+
+function measure(name: string): Trace {
+  const start = globalThis.performance?.now()
+  return {
+    stop: () => {
+      globalThis.performance?.measure?.(name, { start })
+      return undefined
+    },
+  }
+}
+
+/** Measures one request; the browser measures every request by itself. */
+export const startHttpMetric = async (_url: string, _method: HttpMethod): Promise<HttpMetric> => ({
+  setHttpResponseCode: () => {},
+  stop: () => undefined,
+})
+
+export const startNamedTrace = async (name: string): Promise<Trace> => measure(name)

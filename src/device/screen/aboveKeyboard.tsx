@@ -1,1 +1,2 @@
-export * from './aboveKeyboard.web'
+// The browser keeps the field that is typed in above its keyboard by itself.
+export { View as AboveKeyboard } from 'react-native'

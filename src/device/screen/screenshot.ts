@@ -1,1 +1,4 @@
-export * from './screenshot.web'
+/** A page never learns of screenshots. */
+export function onScreenshot(_listener: () => void): () => void {
+  return () => {}
+}

@@ -1,1 +1,14 @@
-export * from './scrollReach.web'
+const REACHED = 'button:enabled, a[href], input, textarea, [tabindex="0"]'
+
+/** As `ref` of a scroll view or list: where nothing in it takes the focus, it does so itself, and the arrow keys scroll it. */
+export function scrollReach(scroller: unknown) {
+  const node = (scroller as { getScrollableNode?: () => unknown } | null)?.getScrollableNode?.()
+  const content = node instanceof HTMLElement && node.firstElementChild
+  if (!content) return
+  const watcher = new ResizeObserver(() => {
+    if (content.querySelector(REACHED)) node.removeAttribute('tabindex')
+    else node.tabIndex = 0
+  })
+  watcher.observe(content)
+  return () => watcher.disconnect()
+}

@@ -1,1 +1,38 @@
-export * from './files.web'
+import { base64 } from '@scure/base'
+import { download } from '@/device/storage/download.web'
+import { isAddress, nameFor, typeOf } from '@/device/storage/fileNames'
+import { NOT_GRANTED, type PickedPicture, type UploadFile } from '@/device/storage/files.types'
+
+export { NOT_GRANTED, type PickedPicture, type UploadFile }
+
+async function load(address: string): Promise<Blob> {
+  const answer = await fetch(address)
+  if (!answer.ok) throw new Error(`HTTP ${answer.status}`)
+  return answer.blob()
+}
+
+const fromBase64 = (text: string, name: string) =>
+  new Blob([base64.decode(text) as Uint8Array<ArrayBuffer>], { type: typeOf(name) ?? 'application/octet-stream' })
+
+/** What is saved lands in the browser's downloads. */
+export const files = {
+  readBase64: async (address: string): Promise<string> =>
+    base64.encode(new Uint8Array(await (await load(address)).arrayBuffer())),
+
+  async clearCache(): Promise<void> {
+    if (!globalThis.caches) return
+    for (const name of await caches.keys()) await caches.delete(name)
+  },
+
+  /** Saves a picture (an address, or Base64) as a photo. Fails with `NOT_GRANTED` when the user refuses. */
+  async saveImage(image: string, name: string): Promise<void> {
+    download(isAddress(image) ? await load(image) : fromBase64(image, name), name)
+  },
+
+  /** Puts a picture or document into a form that is going to be uploaded. */
+  async appendTo(form: FormData, field: string, file: UploadFile): Promise<void> {
+    const content = await load(file.uri)
+    const type = file.type || content.type
+    form.append(field, content.type === type ? content : new Blob([content], { type }), nameFor(type, file.fileName))
+  },
+}

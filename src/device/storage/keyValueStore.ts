@@ -1,1 +1,77 @@
-export * from './keyValueStore.web'
+import type { KeyValueStore } from '@/device/storage/keyValueStore.types'
+import { buildConfig } from '@/device/system/build'
+
+const PREFIX = `${buildConfig.ApplicationId}:`
+/** Facts of the installation lie apart from the values, and survive `clearAll`. */
+const APART = `${buildConfig.ApplicationId}/`
+
+/** What the browser refused to keep (private window, storage full) lives here until the page is closed. */
+const unsaved = new Map<string, string>()
+
+const disk = (): Storage | undefined => {
+  try {
+    return globalThis.localStorage
+  } catch {
+    return undefined
+  }
+}
+
+function write(name: string, value: string) {
+  try {
+    const storage = disk()
+    if (!storage) throw new Error('No storage')
+    storage.setItem(name, value)
+    unsaved.delete(name)
+  } catch {
+    // An older value left on the disk would come back after a reload as if it were the present one.
+    forget(name)
+    unsaved.set(name, value)
+  }
+}
+
+function read(name: string): string | undefined {
+  const kept = unsaved.get(name)
+  if (kept !== undefined) return kept
+  try {
+    return disk()?.getItem(name) ?? undefined
+  } catch {
+    return undefined
+  }
+}
+
+function forget(name: string) {
+  unsaved.delete(name)
+  try {
+    disk()?.removeItem(name)
+  } catch {}
+}
+
+function allKeys(): string[] {
+  const names = new Set(unsaved.keys())
+  try {
+    for (const name of Object.keys(disk() ?? {})) names.add(name)
+  } catch {}
+  return [...names].filter((name) => name.startsWith(PREFIX)).map((name) => name.slice(PREFIX.length))
+}
+
+export const store: KeyValueStore = {
+  set: (key, value) => write(PREFIX + key, String(value)),
+  getString: (key) => read(PREFIX + key),
+  getBoolean: (key) => {
+    const value = read(PREFIX + key)
+    return value === undefined ? undefined : value === 'true'
+  },
+  getAllKeys: allKeys,
+  delete: (key) => forget(PREFIX + key),
+  clearAll: () => {
+    for (const key of allKeys()) forget(PREFIX + key)
+  },
+}
+
+/** A browser has no keystore of its own: the same storage, under names that no other reader uses. */
+export const keystore = {
+  read: (name: string) => read(APART + name),
+  write: (name: string, value: string) => write(APART + name, value),
+}
+
+export const randomBytes = (length: number): Uint8Array => globalThis.crypto.getRandomValues(new Uint8Array(length))

@@ -1,1 +1,51 @@
-export * from './systemPermissions.web'
+import { locate } from '@/device/maps/locator'
+import { PositionError } from '@/device/maps/position.types'
+import { showToast } from '@/device/messages/toast'
+import { type PermissionStatus, RESULTS } from '@/device/system/permissions.types'
+import type { PermissionName } from '@/device/system/systemPermissions.types'
+
+const STATES: Record<PermissionState, PermissionStatus> = {
+  granted: RESULTS.GRANTED,
+  prompt: RESULTS.DENIED,
+  denied: RESULTS.BLOCKED,
+}
+
+export const hasMediaPermissions: boolean = false
+
+async function locationState(): Promise<PermissionStatus> {
+  try {
+    const { state } = await navigator.permissions.query({ name: 'geolocation' })
+    return STATES[state]
+  } catch {
+    // Some browsers don't know the name; asking is the only way to find out.
+    return RESULTS.DENIED
+  }
+}
+
+/**
+ * Calendar files, downloads and the app's own notifications need no leave of the browser. Neither does the camera view:
+ * it asks for the webcam itself, and without one a code can still be typed and a picture chosen.
+ */
+export async function checkPermission(name: PermissionName): Promise<PermissionStatus> {
+  if (name === 'location') return navigator.geolocation ? locationState() : RESULTS.UNAVAILABLE
+  return RESULTS.GRANTED
+}
+
+async function askForPosition(): Promise<PermissionStatus> {
+  try {
+    await locate({ maximumAge: 60_000, timeout: 30_000 })
+    return RESULTS.GRANTED
+  } catch (error) {
+    return error instanceof PositionError && error.code === 1 ? RESULTS.BLOCKED : RESULTS.GRANTED
+  }
+}
+
+export async function askPermission(name: PermissionName): Promise<PermissionStatus> {
+  const status = await checkPermission(name)
+  if (status !== RESULTS.DENIED) return status
+  return askForPosition()
+}
+
+/** A page can't open the browser's settings, only name them. */
+export const openSettings = async (): Promise<void> =>
+  showToast({ text: 'Ubah izin situs ini di pengaturan browser, lalu kembali ke sini', buttonText: 'Ok' })

@@ -4,6 +4,7 @@ import { placeOfPrices } from '@/data/purchase/motorCatalog'
 import type { MotorCatalogProduct } from '@/data/records/catalogue'
 import type { DashboardCatalogProduct } from '@/data/records/home'
 import { useLocationPicker } from '@/features/location'
+import { regionId } from '@/helpers/places'
 import { openMotorDetail } from './openMotorDetail'
 
 /** Opens a product of the home page's strips; a motorcycle with the prices of the person's own place. */
@@ -19,7 +20,7 @@ export function useCatalog() {
     await openMotorDetail({
       variantId,
       name,
-      referenceId: product.city?.reference_id ?? home.region?.references_id ?? home.city.city_id,
+      referenceId: regionId(product.city?.reference_id) ?? regionId(home.region?.references_id) ?? home.city.city_id,
       choices: placeOfPrices(home),
       lastSeen: product as MotorCatalogProduct,
     })

@@ -7,6 +7,7 @@ import type {
 } from '@/data/records/emergency'
 import type { Coordinate, Region } from '@/device/maps/map.types'
 import { emergencyStatus } from '@/helpers/enums'
+import { isSameId } from '@/helpers/lists'
 import type { Amount } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
 
@@ -19,7 +20,7 @@ export const filterCityWithProvinceCode = (
   code: string,
 ): EmergencyCity[] => {
   const province = provinces.find((known) => known.code === code)
-  return province ? cities.filter(({ province_id }) => String(province_id) === String(province.id)) : []
+  return province ? cities.filter(({ province_id }) => isSameId(province_id, province.id)) : []
 }
 
 const SHORTEST_ADDRESS = 6

@@ -1,9 +1,10 @@
 import type { ArticleFeedback, ChatRequest, FaqCategory, FaqRecord, MotorFaqNode } from '@/data/records/help'
+import { isSameId } from '@/helpers/lists'
 import type { HelpContext, HelpTopic } from './context'
 
 type Id = number | string
 
-const hasCode = (wanted?: Id) => (topic: { code?: Id }) => String(topic.code) === String(wanted)
+const hasCode = (wanted?: Id) => (topic: { code?: Id }) => isSameId(topic.code, wanted)
 
 /** The topics that lead somewhere. */
 export const openTopics = (categories: FaqCategory[] = []) => categories.filter(({ child }) => child?.length)

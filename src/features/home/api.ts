@@ -11,7 +11,9 @@ import { isRefusedFor } from '@/data/request/errors'
 import { useAppSelector } from '@/data/store'
 import { locationPickerSelector } from '@/data/store/selectors'
 import { useLocationPicker } from '@/features/location'
+import { isSameId } from '@/helpers/lists'
 import { normalizeToNumber } from '@/helpers/numbers'
+import { regionId } from '@/helpers/places'
 import { shownActions } from './quickAccess/rules'
 import { groupMenuByCategory, shortMenu, sortTiles } from './tiles/rules'
 
@@ -72,7 +74,7 @@ export function usePlaceholder() {
 const useRegionId = () =>
   useAppSelector((state) => {
     const { region, city } = locationPickerSelector.getState(state).data ?? {}
-    return region?.regional_id ?? city?.regional_id
+    return regionId(region?.regional_id) ?? regionId(city?.regional_id)
   })
 
 /** What is cheap for a while in the person's region. */
@@ -132,7 +134,7 @@ export function useBannerDetail(id?: number | string | null) {
     enabled: Boolean(id),
   })
   const banner = data?.data
-  const category = categories?.items.find((known) => String(known.id) === String(banner?.banner_category_id))
+  const category = categories?.items.find((known) => isSameId(known.id, banner?.banner_category_id))
   return {
     ...query,
     data: banner && {

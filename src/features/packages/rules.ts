@@ -3,6 +3,7 @@ import type { ContractServicePackage, PackageWorkshop } from '@/data/records/pac
 import { voucherStatus } from '@/helpers/codes'
 import type { Amount } from '@/helpers/numbers'
 import { wayToPay } from '@/helpers/payments'
+import { regionId } from '@/helpers/places'
 import type { ContractServiceFlow } from './flow'
 
 /** Where a package stands: for sale, held, over, or never paid. */
@@ -43,9 +44,9 @@ export const historyRibbon = (status = 0) => ({
 
 /** The person's home as the place of a purchase, if the network has packages there. */
 export function homeRegion({ province, city, region }: LocationRecord = {}): ContractServiceFlow | undefined {
-  const { regional_id, references_id } = region ?? {}
-  if (!regional_id || !Number(references_id)) return undefined
-  return { provinceSelected: province, citySelected: { ...city, ...region, reference_id: references_id } }
+  const reference_id = regionId(region?.references_id)
+  if (!regionId(region?.regional_id) || !reference_id) return undefined
+  return { provinceSelected: province, citySelected: { ...city, ...region, reference_id } }
 }
 
 const PAYING_PAGES = { web: 'ContractServiceSelectPayment', code: 'ContractServiceQR', till: undefined } as const

@@ -8,6 +8,7 @@ import { locationPickerSelector, mdConfigSelector } from '@/data/store/selectors
 import { openMotorDetail } from '@/features/catalogue'
 import { askForPlace } from '@/features/location'
 import type { TypeCatalog } from '@/helpers/enums'
+import { isSameId } from '@/helpers/lists'
 import { getFaqCategoryData } from './local/storage'
 import type { SearchMenuItem } from './menus'
 
@@ -30,7 +31,7 @@ function openMotor({ id = '', name }: SearchHitData) {
 /** The question with the names of its topic, as the help centre's page reads it. */
 function prepareFaq({ category_code, sub_category_code, code, question, answer, detail }: SearchHitData) {
   const topics = getFaqCategoryData(Number(region()?.references_id)) ?? []
-  const isCoded = (wanted: unknown) => (topic: { code: unknown }) => String(topic.code) === String(wanted)
+  const isCoded = (wanted: unknown) => (topic: { code: unknown }) => isSameId(topic.code, wanted)
   const category = topics.find(isCoded(category_code))
   const sub_category = category?.child?.find(isCoded(sub_category_code))?.name
   const faqData = { category: category?.name, category_code, sub_category, sub_category_code }

@@ -4,6 +4,7 @@ import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import type { BundleItem, CatalogPromo } from '@/data/records/catalogue'
 import type { Reply } from '@/data/request'
 import { catalogQueryKeys, motorQuery } from '@/features/catalogue/api/catalogue'
+import { isSameId } from '@/helpers/lists'
 import { catalogService } from '../services'
 
 type Id = number | string
@@ -44,4 +45,4 @@ export const getQueryCatalogPromoDetail = () =>
 
 /** The bonuses of a motorcycle in the programme. Ids come as numbers or as text. */
 export const getQueryBundleItems = (motorId?: Id): BundleItem[] =>
-  getQueryCatalogPromoDetail()?.data?.[0]?.items?.find(({ id }) => String(id) === String(motorId))?.bundle_items ?? []
+  getQueryCatalogPromoDetail()?.data?.[0]?.items?.find(({ id }) => isSameId(id, motorId))?.bundle_items ?? []

@@ -1,1 +1,16 @@
-export * from './FloatingLabel.web'
+import { StyleSheet, Text } from 'react-native'
+import { FLOATING, FLOATING_FACE, type FloatingLabelProps, place, RESTING, RISE } from './FloatingLabel.types'
+
+/** Rests on the line of the empty field, and rises above it to make room. */
+export const FloatingLabel = ({ text, floats }: FloatingLabelProps) => (
+  <Text aria-hidden numberOfLines={1} style={[place, floats ? styles.floating : styles.resting]}>
+    {text}
+  </Text>
+)
+
+const moving = { transitionProperty: 'font-size, color, transform', transitionDuration: `${RISE}ms` } as object
+
+const styles = StyleSheet.create({
+  resting: { ...RESTING, ...moving },
+  floating: { ...FLOATING, ...FLOATING_FACE, ...moving },
+})

@@ -47,7 +47,7 @@ export interface QrisPayment {
 
 /** The refusal that states that the money isn't there. Any other failure says nothing about it. */
 export const unpaid = (msg = 'Sistem masih menunggu pembayaran', data = {}): Failure => ({
-  status: 0,
+  isRefusal: true,
   msg,
   data: { ...data, errorType: 'UNFINISHED' },
 })
@@ -62,7 +62,7 @@ const inSeconds = (seconds: number) => Date.now() + seconds * 1000
 
 /** The refusal in the backend's words, or in ours when it has none. */
 function worded(refusal: Failure): Failure {
-  const told = [refusal.message, refusal.msg].flat().find((words) => words && words !== NETWORK_FAILURE)
+  const told = [refusal.message, refusal.msg].find((words) => words && words !== NETWORK_FAILURE)
   const msg = told ?? 'Sistem masih menunggu pembayaran'
   return { ...refusal, msg, message: msg }
 }

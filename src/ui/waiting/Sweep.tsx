@@ -1,1 +1,22 @@
-export * from './Sweep.web'
+import { StyleSheet, type ViewStyle } from 'react-native'
+import { Rect } from 'react-native-svg'
+import type { SweepProps } from './Sweep.types'
+
+export { View as SweepGround } from 'react-native'
+
+/** A band of light that runs from left to right. The browser's own animation keeps it moving while the app is busy. */
+export const Sweep = ({ width, height, fill }: SweepProps) => (
+  <Rect width={width} height={height} fill={fill} {...moving} />
+)
+
+const styles = StyleSheet.create({
+  run: {
+    animationKeyframes: [{ from: { transform: 'translateX(-100%)' }, to: { transform: 'translateX(100%)' } }],
+    animationDuration: '1500ms',
+    animationTimingFunction: 'linear',
+    animationIterationCount: 'infinite',
+  } as ViewStyle,
+})
+
+// Vector elements take a style, though their types don't say so.
+const moving = { style: styles.run } as object

@@ -4,6 +4,7 @@ import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import type { NewPin, PinStatus } from '@/data/records/pin'
 import type { Failure, Reply } from '@/data/records/reply'
 import { dataOf } from '@/data/services/answer'
+import { isEmpty } from '@/helpers/lists'
 
 interface Options {
   enabled?: boolean
@@ -17,7 +18,7 @@ export const getPinActivity = () => dataOf(FETCH.getUserPinActivity(SOON))
 /** A blocked account is refused with the details of its block: that too is an answer. */
 export const getPinStatus = () =>
   FETCH.getUserPinStatus(SOON).catch((failure: Failure) => {
-    if (failure.status === 0 && failure.data && Object.keys(failure.data).length) return failure as Reply
+    if (failure.isRefusal && !isEmpty(failure.data)) return { ...failure, status: 0 } as Reply
     throw failure
   })
 

@@ -1,6 +1,7 @@
 import type { BookingEstimate } from '@/data/records/booking'
 import type { VoucherRecord } from '@/data/records/voucher'
 import type { BookingState } from '@/data/store/booking'
+import { isSameId } from '@/helpers/lists'
 import { formatPrice } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
 import { cleanTagHtml, printVehicle, trimText } from '@/helpers/texts'
@@ -73,7 +74,7 @@ export const visitOf = ({ motorSelected, torveSelected, schedule, kpbSelected, .
 
 /** The vouchers with the one that the backend applies by itself. Promo codes of before give way to it. */
 export function withAutoVoucher(chosen: VoucherRecord[], auto: VoucherRecord, limit: number): VoucherRecord[] {
-  const isThere = chosen.some(({ inventory_id }) => String(inventory_id) === String(auto.inventory_id))
+  const isThere = chosen.some(({ inventory_id }) => isSameId(inventory_id, auto.inventory_id))
   if (isThere || !auto.deal?.data) return chosen
   const kept = chosen.some(({ inventory_id }) => inventory_id) ? chosen : []
   return kept.length < limit ? [...kept, auto] : chosen

@@ -1,4 +1,5 @@
 import type { BundleItem } from '@/data/records/catalogue'
+import { isSameId } from '@/helpers/lists'
 import { useCatalogPromoDetailQuery } from '../api/catalogue'
 
 export interface BundleProps {
@@ -12,7 +13,7 @@ export interface BundleProps {
 export function useBundleItems({ motorId, items: given }: BundleProps) {
   const hasOwn = Boolean(given?.length)
   const { data: promo, isFetching, isFetched } = useCatalogPromoDetailQuery({ enabled: Boolean(motorId) && !hasOwn })
-  const listed = promo?.items?.find(({ id }) => String(id) === String(motorId))?.bundle_items
+  const listed = promo?.items?.find(({ id }) => isSameId(id, motorId))?.bundle_items
   return {
     items: (hasOwn ? given : listed) ?? [],
     image: promo?.images?.catalog_detail,

@@ -1,4 +1,5 @@
 import type { PreQualificationScore } from '@/data/records/credit'
+import { isSameId } from '@/helpers/lists'
 
 type Id = number | string
 
@@ -7,7 +8,7 @@ export const isGradeOf = (
   leadsId: Id,
   data?: Record<string, unknown>,
 ): data is PreQualificationScore & Record<string, string> =>
-  data?.type === 'pre_qualification' && String(data.leads_id) === String(leadsId)
+  data?.type === 'pre_qualification' && isSameId(data.leads_id, leadsId)
 
 export const gradeIn = ({ score }: PreQualificationScore) =>
   typeof score === 'string' ? score.trim().toLowerCase() : ''

@@ -5,6 +5,7 @@ import { useNeeded } from '@/data/hooks/useNeeded'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
 import type { JorfContractInquiry } from '@/data/records/credit'
+import { createCommonError } from '@/data/request/errors'
 import { automationTesting } from '@/data/testIds'
 import { getJorfValueInObject } from '@/helpers/lists'
 import { formatPrice } from '@/helpers/numbers'
@@ -60,7 +61,10 @@ function Bill({ found, navigation }: Pick<ScreenProps, 'navigation'> & { found: 
     payAsAgreed({
       agreed: chosen,
       look: async () => {
-        const present = await lookAtBill(found)
+        // Where there is no bill any more, nothing may be left to pay.
+        const present = await lookAtBill(found).catch((failure) => {
+          throw createCommonError(failure)
+        })
         if (!present) throw { title: 'Info', message: 'Angsuran ini sudah dibayar' }
         return chosenOf(chosen, present)
       },

@@ -5,6 +5,7 @@ import { Link } from '@/device/apps/links'
 import { useMotorQuery } from '@/features/motor'
 import { addTimezone, formatDate } from '@/helpers/dates'
 import { emergencyStatus } from '@/helpers/enums'
+import { isSameId } from '@/helpers/lists'
 import { printVehicle } from '@/helpers/texts'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Button } from '@/ui/buttons/Button'
@@ -110,7 +111,7 @@ function RowProfile({ mechanic }: Pick<EmergencyBooking, 'mechanic'>) {
 
 function Order({ record: { service, user, user_vehicle: vehicle } }: { record: EmergencyBooking }) {
   const motors = useMotorQuery().data?.data ?? []
-  const series = motors.find(({ id }) => String(id) === String(vehicle?.id))?.series
+  const series = motors.find(({ id }) => isSameId(id, vehicle?.id))?.series
   const date = service?.date && addTimezone(service.date)
   return (
     <>

@@ -7,7 +7,6 @@ import { defaultError } from '@/data/popups'
 import { useProfileQuery } from '@/data/queries/useProfile'
 import type { EventOrderRecord, EventPlacedOrder, EventTestRideMotorcycle } from '@/data/records/events'
 import type { Failure } from '@/data/records/reply'
-import { isRefusedFor } from '@/data/request/errors'
 import { useAppSelector } from '@/data/store'
 import { eventAction } from '@/data/store/actions'
 import { normalizeBoolean } from '@/helpers/params'
@@ -115,8 +114,8 @@ export function useEventCheckout({ entered }: CheckoutParams = {}) {
         () => eventService.getDetailMyEvent(order.order_id),
         () => send(order, visitors),
       ).catch((error) => {
-        // It waits only for a while.
-        if (!isRefusedFor(error, 'NOT_FOUND')) throw error
+        // It waits only for a while. One that was sent may be through already.
+        if (isSent.current || (error as Failure).data?.errorType !== 'NOT_FOUND') throw error
         return beginAnew(order)
       })
     } catch (error) {

@@ -2,6 +2,7 @@ import { atom, useAtomValue } from 'jotai'
 import { appStore } from '@/data/atoms'
 import { type ChatMessage, type ChatRoom, type ChatUser, qiscus } from '@/device/messages/chat'
 import { buildConfig } from '@/device/system/build'
+import { isSameId } from '@/helpers/lists'
 
 type Id = number | string
 
@@ -74,7 +75,7 @@ const isOwn = ({ email }: ChatMessage) => email === qiscus.userData?.email
 qiscus.init({
   AppId: buildConfig.QiscusAppID,
   typingCallback: ({ room_id }) => {
-    if (String(room_id) === String(chatSession().roomId)) showTyping(true)
+    if (isSameId(room_id, chatSession().roomId)) showTyping(true)
   },
   newMessagesCallback: (messages) => {
     if (!messages.every(isOwn)) showTyping(false)

@@ -2,6 +2,7 @@ import { atom, useAtomValue } from 'jotai'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { appStore } from '@/data/atoms'
 import { type ChatMessage, type ChatRoom, type NewChatMessage, qiscus } from '@/device/messages/chat'
+import { isSameId } from '@/helpers/lists'
 import { mergeMessages } from './rules'
 import { chatSession, loadRoom, onNewMessages, useIsConnected } from './session'
 
@@ -35,7 +36,7 @@ export function useRoom(roomId: Id, { onSuccessGetRoom, onFailedGetRoom }: Optio
   const setOutgoing = (change: (waiting: ShownMessage[]) => ShownMessage[]) =>
     appStore.set(outgoingAtom, (rooms) => ({ ...rooms, [roomId]: change(rooms[roomId] ?? NONE) }))
   const receive = (arrived: ChatMessage[]) => {
-    const own = arrived.filter(({ room_id }) => String(room_id) === String(roomId))
+    const own = arrived.filter(({ room_id }) => isSameId(room_id, roomId))
     if (!own.length) return
     setMessages((known) => mergeMessages(known, own))
     setOutgoing((waiting) => waiting.filter((message) => !own.some(isSame(message))))

@@ -7,6 +7,7 @@ import type { Reply } from '@/data/records/reply'
 import type { VoucherRecord } from '@/data/records/voucher'
 import { bookMotor } from '@/features/motor'
 import { QuickActionType, RatingType } from '@/helpers/enums'
+import { isSameId } from '@/helpers/lists'
 
 type Id = number | string
 /** What the backend says of the thing that waits. */
@@ -31,7 +32,7 @@ function rate({ id, rating_type }: Params) {
 /** The voucher's own page. What isn't loaded yet, the page of all vouchers looks up. */
 function openVoucher(id?: Id) {
   const held = rodanaQueryClient.getQueryData<Reply<VoucherRecord[]>>(voucherQueryKeys.inventoryWithParams({}))
-  const data = held?.data?.find(({ inventory_id }) => id && String(inventory_id) === String(id))
+  const data = held?.data?.find(({ inventory_id }) => id && isSameId(inventory_id, id))
   if (!data) return open('Promo_landing', { tabIndex: 1, id: id ?? null, isFromQuickActions: true })
   const { type, category } = data.deal?.data ?? {}
   open('VoucherUserDetail', { data, type: 'inventory', voucherType: type, voucherCategory_id: category?.id })

@@ -5,6 +5,7 @@ import type { ScreenProps } from '@/data/navigation/feature'
 import { customNavigate } from '@/data/navigationHelpers'
 import { useVoucherInventoryQuery } from '@/data/queries/vouchers'
 import { isWalletPage } from '@/features/membership'
+import { isSameId } from '@/helpers/lists'
 import { Text } from '@/ui/kit/Text'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 import { LeavePage } from '@/ui/pages/LeavePage'
@@ -20,7 +21,7 @@ const CONTENT = 'Pembelian tiket mudik berhasil. Lihat tiket mudik kamu dengan k
 /** The name of a voucher that the person holds. */
 function useVoucherName(id?: number | string) {
   const { data: held } = useVoucherInventoryQuery({}, { enabled: Boolean(id) })
-  return held?.data?.find(({ inventory_id }) => String(inventory_id) === String(id))?.deal?.data?.name
+  return held?.data?.find(({ inventory_id }) => isSameId(inventory_id, id))?.deal?.data?.name
 }
 
 /** The money is there. A push message leads here. */

@@ -6,6 +6,7 @@ import { askAnew, LIVE } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { networkFailure } from '@/data/request/exchange'
 import { InsuranceCategoryType, InsurancePurchaseStatus } from '@/helpers/enums'
+import { isSameId } from '@/helpers/lists'
 import { unpaid } from '@/ui/paying/useQrisPayment'
 import type { PurchaseParams } from '../params'
 import { cardsOf } from '../rules/cards'
@@ -46,7 +47,7 @@ export const usePoliciesQuery = () =>
 export const insurancesChanged = () => askAnew(HELD)
 
 const findPurchase = (held?: Answer<'getMotorInsurance'>, id?: Id) =>
-  held?.transaction?.find((purchase) => String(purchase.id) === String(id))
+  held?.transaction?.find((purchase) => isSameId(purchase.id, id))
 
 /** The motorcycle that a purchase is for. A message or a link doesn't tell: all are looked through. */
 async function findMotor(category: InsuranceCategoryType, id?: Id) {

@@ -7,6 +7,7 @@ import { useResource } from '@/data/queries/useResource'
 import type { MotorRecord } from '@/data/records/motor'
 import type { Reply } from '@/data/records/reply'
 import { dataOf } from '@/data/services/answer'
+import { isSameId } from '@/helpers/lists'
 import { motorKeys } from './keys'
 import { MOTOR_ORDERS, MOTORS } from './lists'
 
@@ -18,7 +19,7 @@ export function useMotorQuery() {
 const knownMotors = () => rodanaQueryClient.getQueryData<Reply<MotorRecord[]>>(MOTORS.queryKey)?.data
 
 /** What the loaded list tells of one motorcycle. */
-export const motorInList = (id?: number | string) => knownMotors()?.find((motor) => String(motor.id) === String(id))
+export const motorInList = (id?: number | string) => knownMotors()?.find((motor) => isSameId(motor.id, id))
 
 const askForMotors = blocking(() => rodanaQueryClient.fetchQuery(MOTORS))
 

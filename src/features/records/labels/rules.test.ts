@@ -9,7 +9,7 @@ it.each([
 
 it('says why a label was refused', () => {
   const refused = { status: 0, msg: 'Bukan label asli' }
-  const lost = { message: ['Terjadi kesalahan jaringan'] }
+  const lost = { message: 'Terjadi kesalahan jaringan' }
   expect([refused, lost, undefined].map(failureText)).toEqual(['Bukan label asli', 'Terjadi kesalahan jaringan', ''])
 })
 

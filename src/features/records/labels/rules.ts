@@ -12,4 +12,4 @@ export function hashcodeOf(code: string, prefix: string): string {
 
 export const partName = (part: string | null | undefined, otherwise: string) => toTitleCase(part || otherwise)
 
-export const failureText = ({ msg, message }: Failure = {}) => [msg || message || ''].flat().join(' ')
+export const failureText = ({ msg, message }: Failure = {}) => msg || message || ''

@@ -135,7 +135,7 @@ export async function checkFlashsale(order: PostOrderCatalog, ordered: CartLineV
       return line ? { ...value, price: usualPrice(line) } : value
     })
     const total = `Total dengan harga normal: ${formatPrice(toPay(usual))}`
-    if (failure.status === 0 && failure.data?.stock === 0)
+    if (failure.isRefusal && Number(failure.data?.stock ?? 1) === 0)
       return ask(
         {
           title: 'Oops! Stok item habis',

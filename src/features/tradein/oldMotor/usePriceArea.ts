@@ -3,6 +3,7 @@ import { placeOfPrices, setMotorCatalog, useMotorCatalog } from '@/data/purchase
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { askForPlace, type TriggerHandle, useLocationPicker } from '@/features/location'
 import { normalizeBoolean } from '@/helpers/params'
+import { regionId } from '@/helpers/places'
 
 /** The area whose prices count for the trade-in: the catalogue's, else the person's own. Without one it is asked for. */
 export function usePriceArea() {
@@ -10,8 +11,8 @@ export function usePriceArea() {
   const { data, isKnown } = useLocationPicker()
   const canChoose = normalizeBoolean(useMdConfig().geoCoding?.enable)
   const trigger = useRef<TriggerHandle>(null)
-  const hasArea = Boolean(citySelected?.reference_id)
-  const isAtHome = Boolean(data?.region?.references_id)
+  const hasArea = Boolean(regionId(citySelected?.reference_id))
+  const isAtHome = Boolean(regionId(data?.region?.references_id))
 
   const begin = useEffectEvent(() => {
     if (hasArea) return

@@ -3,11 +3,12 @@ import { defaultError } from '@/data/popups'
 import { flashSalesChanged } from '@/data/queries/vouchers'
 import type { FlashSaleCategory, FlashSaleItemRecord, FlashSaleRecord } from '@/data/records/flashSale'
 import { showToast } from '@/device/messages/toast'
+import { isSameId } from '@/helpers/lists'
 import { sanitizer } from '@/helpers/sanitizer'
 import { dealRequests, useFlashSaleItems, useFlashSaleMenu } from '../api/deals'
 import type { FlashSaleParams } from '../params'
 import { secondsLeft } from '../rules/deals'
-import { firstCategory, isSameId } from '../rules/flashSale'
+import { firstCategory } from '../rules/flashSale'
 
 type Id = number | string
 

@@ -4,11 +4,6 @@ import { calculateDiscountPercent, formatPrice, inPoints } from '@/helpers/numbe
 import { normalizeBoolean } from '@/helpers/params'
 import { soldShare } from './deals'
 
-type Id = number | string
-
-/** Ids come as numbers or as text. */
-export const isSameId = (one?: Id, other?: Id) => one !== undefined && String(one) === String(other)
-
 export const isComing = (sale?: FlashSaleRecord) => Number(sale?.status) === -1
 
 /** The category that a sale opens with. "h3" stands for the first one of the shop. */

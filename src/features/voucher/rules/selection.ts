@@ -1,6 +1,7 @@
 import type { DealRecord, VoucherContent, VoucherRecord } from '@/data/records/voucher'
 import { buildConfig } from '@/device/system/build'
 import { voucherType } from '@/helpers/enums'
+import { isSameId } from '@/helpers/lists'
 import { normalizeBoolean } from '@/helpers/params'
 
 export const DEFAULT_VOUCHER_TYPE = voucherType.H2
@@ -49,7 +50,7 @@ export function withChosen(list: VoucherRecord[], chosen: VoucherRecord[], isHel
 
 /** One of the held vouchers, with what its own page wants to know about it. */
 export function findHeld(held: VoucherRecord[] | undefined, id?: number | string | null) {
-  const voucher = isSet(id) && held?.find(({ inventory_id }) => String(inventory_id) === String(id))
+  const voucher = isSet(id) && held?.find(({ inventory_id }) => isSameId(inventory_id, id))
   if (!voucher) return null
   const { type, category } = contentOf(voucher)
   return { voucher, type: type ?? null, category: category?.id ?? null }

@@ -1,5 +1,6 @@
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
+import { isSameId } from '@/helpers/lists'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Input } from '@/ui/kit/Input'
@@ -15,7 +16,7 @@ import { TimerFlashSale } from '../flashSale/TimerFlashSale'
 import { type FlashSale, useFlashSale } from '../flashSale/useFlashSale'
 import type { FlashSaleParams } from '../params'
 import { secondsLeft } from '../rules/deals'
-import { isComing, isSameId } from '../rules/flashSale'
+import { isComing } from '../rules/flashSale'
 
 /** What is cheaper for a few hours. A reminder shows its own sale, also to somebody who looks at another one. */
 export const FlashSaleLanding = (props: ScreenProps<FlashSaleParams>) => (

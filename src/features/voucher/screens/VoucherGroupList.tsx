@@ -1,9 +1,9 @@
 import type { ScreenProps } from '@/data/navigation/feature'
+import { isSameId } from '@/helpers/lists'
 import { useDealsQuery } from '../api/catalogue'
 import { useVoucherBySubCategory, useVoucherMerchant, useVoucherRecommended } from '../api/dealPages'
 import { DealListPage } from '../deals/DealListPage'
 import type { DealGroupParams, DealListParams, MerchantDealsParams } from '../params'
-import { isSameId } from '../rules/flashSale'
 
 /** Deals that the person may like. */
 export const VoucherRecommended = ({ route }: ScreenProps<DealListParams>) => (

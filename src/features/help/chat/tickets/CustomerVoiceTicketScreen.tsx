@@ -4,6 +4,7 @@ import type { ScreenNavigation } from '@/data/navigation/feature'
 import type { ChatTicket } from '@/data/records/help'
 import { useOwnTime } from '@/data/store/layers'
 import { readingScroller } from '@/device/scrolling/reading'
+import { isSameId } from '@/helpers/lists'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { useFormSheet } from '@/ui/sheets/FormSheet'
@@ -40,7 +41,7 @@ function useDirectOpen({ navigation, params, replace }: Props, query: ReturnType
     // The list of an earlier page knows neither a new ticket nor that one was closed meanwhile.
     if (!askedAt.current || dataUpdatedAt < askedAt.current) return
     askedAt.current = undefined
-    const ticket = data?.data?.find(({ ticket_number }) => String(ticket_number) === String(id))
+    const ticket = data?.data?.find(({ ticket_number }) => isSameId(ticket_number, id))
     // Whoever has gone on meanwhile stays there.
     if (ticket) onOwnTime(() => navigation.isFocused() && openExistingChat(ticket, navigation, replace))
   })

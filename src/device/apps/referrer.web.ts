@@ -1,5 +1,0 @@
-/** A page has no store behind it; a link can bring the same text in its query. */
-export async function getInstallReferrer(): Promise<{ url: string } | undefined> {
-  const query = globalThis.location?.search.slice(1) ?? ''
-  return new URLSearchParams(query).has('utm_content') ? { url: query } : undefined
-}
