@@ -53,7 +53,7 @@ export const visitEndpoints = {
   getAvailPromo: post<VoucherRecord[], PromoQuestion>(),
   /** These five take the number of the booking or visit after the path. */
   getBookingDetail: get<BookingRecord>(),
-  getBookingDetailProcess: get<BookingProcess>(),
+  getBookingDetailProcess: get<BookingProcess>({ no: 'NOT_FOUND' }),
   getEmergencyBookingDetail: get<BookingRecord & EmergencyRecord & EmergencyBooking & RatingFields & RescueBill>(),
   getWalkInDetail: get<BookingRecord>(),
   getWalkInDetailProcess: get<BookingProcess>(),
