@@ -14,7 +14,7 @@ export async function found<Data>(pending: Promise<Reply<Data>>): Promise<Reply<
 /** What an answer carries; null where the backend says that there is none. */
 export const dataOrNone = <Data>(pending: Promise<Reply<Data>>): Promise<Data | null> =>
   pending.then(
-    ({ data }) => data,
+    ({ data }) => data ?? null,
     (failure) => {
       if (isRefusedFor(failure, 'NOT_FOUND')) return null
       throw failure
