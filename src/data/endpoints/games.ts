@@ -27,7 +27,7 @@ export const gamesEndpoints = {
   }),
   /** The page of the day's game. */
   gameUrl: get<With<null, { url: string }>>(),
-  getDailyChallenge: get<DailyChallengeData>(),
+  getDailyChallenge: get<DailyChallengeData>({ no: 'NOT_FOUND' }),
   /** Nothing while no programme runs for the person. */
   getDailyCheckInData: get<DailyCheckInData | null>(),
   /** With "?type=dc" the questions of today's challenge. */

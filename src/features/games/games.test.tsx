@@ -193,8 +193,9 @@ it('lets a reward be taken later that was refused after the challenge was played
   const today = async () => (await ask('getDailyChallenge', {}, { token })).data
   const [slot] = (await today()).detail.data
   const reach = globalThis.fetch
+  let refused = 'submitDailyChallenge'
   globalThis.fetch = async (...request) => {
-    const isRefused = String((request[0] as Request).url ?? request[0]).includes('submitDailyChallenge')
+    const isRefused = String((request[0] as Request).url ?? request[0]).includes(refused)
     return isRefused ? Response.json({ status: 0, msg: 'Coba lagi nanti', data: null }) : reach(...request)
   }
   await expect(completeSlot(slot)).rejects.toMatchObject({ status: 0 })
@@ -205,7 +206,7 @@ it('lets a reward be taken later that was refused after the challenge was played
     false,
   ])
 
-  globalThis.fetch = reach
+  refused = 'hasPlayed'
   const before = balanceOf(PEOPLE.dewi)
   const navigate = jest.fn()
   await playSlot({ navigate } as unknown as ScreenNavigation, slot, 'GameLanding')

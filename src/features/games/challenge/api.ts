@@ -7,9 +7,9 @@ import { askAnew } from '@/data/queries/queryClient'
 import type { ChallengeKey, ChallengeReward, DailyChallengeData, DailyChallengeItem } from '@/data/records/games/game'
 import type { Failure } from '@/data/records/reply'
 import type { RequestOptions } from '@/data/request'
-import { found } from '@/data/services/answer'
+import { dataOrNone } from '@/data/services/answer'
 import { showToast } from '@/device/messages/toast'
-import { owe, settle } from './owed'
+import { isOwed, owe, settle } from './owed'
 
 const BLOCKING: RequestOptions = { showLoading: true, loadingType: 'block' }
 
@@ -19,7 +19,7 @@ const CHALLENGE_KEY = ['dailyChallenge']
 export function useDailyChallengeQuery() {
   const query = useQuery({
     queryKey: CHALLENGE_KEY,
-    queryFn: () => found(FETCH.getDailyChallenge()),
+    queryFn: async (): Promise<DailyChallengeData> => (await dataOrNone(FETCH.getDailyChallenge())) ?? {},
   })
   return { ...query, reload: blocking(() => query.refetch()) }
 }
@@ -31,17 +31,15 @@ export function useReminderSwitch({ data, reload }: ReturnType<typeof useDailyCh
   const { mutate, isPending } = useMutation({
     mutationFn: (isOn: boolean) => FETCH.setReminder(BLOCKING, { is_daily_challenge_reminder: isOn ? 1 : 0 }),
     onSuccess: async () => {
-      const { data: reply, isError } = await reload()
+      const { data, isError } = await reload()
       if (isError) return
-      const text = isReminded(reply?.data)
-        ? 'Pengingat harianmu telah diaktifkan'
-        : 'Pengingat harianmu telah dinonaktifkan'
+      const text = isReminded(data) ? 'Pengingat harianmu telah diaktifkan' : 'Pengingat harianmu telah dinonaktifkan'
       showToast({ text, buttonText: 'OKE', duration: 2000 })
     },
     onError: defaultError,
   })
   return () => {
-    if (data?.data && !isPending) mutate(!isReminded(data.data))
+    if (data && !isPending) mutate(!isReminded(data))
   }
 }
 
@@ -65,7 +63,8 @@ export async function completeSlot(
   // A check-in is known by its challenge alone.
   const challenge = { daily_id: slot.type === 'check-in' ? '' : slot.daily_id, challenge_id: slot.challenge_id }
   try {
-    await FETCH.hasPlayed(options, challenge)
+    // Some backends let nobody play twice, and the reward was refused after the first time.
+    if (!isOwed(slot)) await FETCH.hasPlayed(options, challenge)
     owe(slot)
     const { point, share } = await takeReward(challenge)
     settle()

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import type { TriviaAnswerType, TriviaChoice, TriviaQuestion } from '@/data/records/games/game'
+import type { TriviaChoice, TriviaQuestion } from '@/data/records/games/game'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
@@ -16,7 +16,7 @@ interface QuestionCardProps {
 /** One question with its picture, and its choices. A tap on a choice answers at once. */
 export function QuestionCard({ heading, question, chosen, onChoose }: QuestionCardProps) {
   const { question: text, banner, answer = [] } = question
-  const type = answer[0]?.answer_type ?? 'TEXT_AND_IMAGE'
+  const type = answer[0]?.answer_type?.toUpperCase()
   return (
     <View style={appStyles.page}>
       <View style={styles.heading}>
@@ -52,7 +52,7 @@ export function QuestionCard({ heading, question, chosen, onChoose }: QuestionCa
 
 interface ChoiceProps {
   choice: TriviaChoice
-  type: TriviaAnswerType
+  type?: string
   isChosen: boolean
   onPress: () => void
 }

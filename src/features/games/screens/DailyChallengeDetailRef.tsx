@@ -25,7 +25,7 @@ const BLOCKING: RequestOptions = { showLoading: true, loadingType: 'block' }
 /** Today's challenge as a quiz. Where it stays open overnight, that of the new day follows. */
 export function DailyChallengeDetailRef(props: ScreenProps<TriviaParams>) {
   const given = props.route.params
-  const today = useDailyChallengeQuery().data?.data.detail?.data?.[0]
+  const today = useDailyChallengeQuery().data?.detail?.data?.[0]
   const isOver = Boolean(given && today && today.daily_id !== given.daily_id)
   useEffect(() => {
     if (isOver) showToast({ text: 'Tantangan tadi sudah berakhir. Yuk, lanjut ke tantangan hari ini.', duration: 5000 })

@@ -15,15 +15,14 @@ import type { RewardParams } from '../params'
 
 /** The older page of the daily challenges: the cycle as a road, with a reward at either end. */
 export function DailyChallengeLanding({ navigation, route }: ScreenProps<RewardParams>) {
-  const { data: reply, error, isLoading, reload } = useDailyChallengeQuery()
+  const { data, error, isLoading, reload } = useDailyChallengeQuery()
   useReward({ navigation, route }, reload)
-  const data = reply?.data ?? {}
-  const currentChallenge = data.detail?.data ?? []
+  const currentChallenge = data?.detail?.data ?? []
   const board = getDailyChallengeList({
-    completedChallenge: data.completed?.data ?? [],
+    completedChallenge: data?.completed?.data ?? [],
     currentChallenge,
-    step: data.step ?? 0,
-    totalCompletion: data.completedChallenge ?? 0,
+    step: data?.step ?? 0,
+    totalCompletion: data?.completedChallenge ?? 0,
   })
 
   const play = (slot: DailyChallengeItem, status?: ChallengeSlotStatus) =>
@@ -33,10 +32,10 @@ export function DailyChallengeLanding({ navigation, route }: ScreenProps<RewardP
     <BaseTemplate headerOptions={{ title: 'Daily Challenge', back: true, backTo: 'Dashboard' }} scrolling darkWhite>
       {isLoading ? (
         <PageSkeleton heights={[92, 72, 72, 72, 72, 72]} style={appStyles.padding} />
-      ) : error && !reply ? (
+      ) : error && !data ? (
         <LoadFailed error={error} onRetry={reload} />
       ) : (
-        <Timeline data={board} hasPlayed={Boolean(data.hasPlayed) && !isOwed(currentChallenge[0])} action={play} />
+        <Timeline data={board} hasPlayed={Boolean(data?.hasPlayed) && !isOwed(currentChallenge[0])} action={play} />
       )}
     </BaseTemplate>
   )

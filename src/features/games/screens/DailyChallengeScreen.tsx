@@ -30,10 +30,9 @@ interface DailyChallengeLandingProps extends ScreenProps<RewardParams> {
 export function DailyChallengeScreen(props: DailyChallengeLandingProps) {
   const { navigation, hideHeader, disableBottomSAV, goBackTo = 'DailyChallengeScreen' } = props
   const query = useDailyChallengeQuery()
-  const { data: reply, error, isPending, reload } = query
+  const { data = {}, error, isPending, reload } = query
   const toggleReminder = useReminderSwitch(query)
   useReward(props, reload, props.refresh)
-  const data = reply?.data ?? {}
 
   return (
     <BaseTemplate
@@ -44,7 +43,7 @@ export function DailyChallengeScreen(props: DailyChallengeLandingProps) {
     >
       {isPending ? (
         <PageSkeleton heights={[104, 180]} style={appStyles.padding} />
-      ) : error && !reply ? (
+      ) : error && !query.data ? (
         <LoadFailed error={error} onRetry={reload} />
       ) : (
         <>

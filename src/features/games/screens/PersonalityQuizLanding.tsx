@@ -72,8 +72,13 @@ export function PersonalityQuizLanding({ navigation }: ScreenProps<{ personality
   )
 }
 
+const { IMAGE, IMAGE_AND_TEXT, TEXT } = PersonalityQuestionType
+
+/** Some backends write it in capitals. */
+const kindOf = (type: string = TEXT) => type.toLowerCase()
+
 function Question({ question, question_type, question_image }: PersonalityQuestion) {
-  const hasPicture = Boolean(question_type && question_type !== PersonalityQuestionType.TEXT && question_image)
+  const hasPicture = Boolean(question_image) && kindOf(question_type) !== TEXT
   return (
     <View>
       <View style={[styles.question, hasPicture && styles.abovePicture]}>
@@ -95,8 +100,7 @@ interface AnswersProps {
 }
 
 function Answers({ question: { answers, question }, chosen, onChoose }: AnswersProps) {
-  const { IMAGE, IMAGE_AND_TEXT, TEXT } = PersonalityQuestionType
-  const type = answers[0]?.answer_type ?? TEXT
+  const type = kindOf(answers[0]?.answer_type)
   return (
     <View role="radiogroup" aria-label={question} style={type === IMAGE ? styles.grid : styles.column}>
       {answers.map(({ id, answer, answer_image }, at) => {

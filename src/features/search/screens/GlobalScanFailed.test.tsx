@@ -5,8 +5,11 @@ import { standInNavigation } from '../../../../scripts/jest/standIns'
 import { GlobalScanFailed } from './GlobalScanFailed'
 
 test.each<[string, Failure, string]>([
-  ['Voucher ini sudah digunakan', { status: 0, data: { type: 'unknown' } }, 'Voucher ini sudah digunakan'],
-  ['Layanan sedang sibuk', { status: 0 }, 'Sedang ada gangguan'],
+  [
+    'Voucher ini sudah digunakan',
+    { isRefusal: true, msg: 'Voucher ini sudah digunakan' },
+    'Voucher ini sudah digunakan',
+  ],
   ['Terjadi kesalahan jaringan', { status: 429, type: 'cors' }, 'Sedang ada gangguan'],
 ])('only the backend’s word about a code blames the code: %s', (message, failure, title) => {
   const params = { type: 'oil', params: { ...failure, message } } as const

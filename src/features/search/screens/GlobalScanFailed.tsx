@@ -7,9 +7,7 @@ const LABELS = { addMotor: 'Motor', oil: 'VTK Oil', merchant: 'Merchant', event:
 /** A code that nobody knows, that is good for nothing any more, or that nobody could be asked about. */
 export function GlobalScanFailed({ navigation, route }: ScreenProps<ScanFailedParams | undefined>) {
   const { type, params } = route.params ?? {}
-  const told = [params?.message || params?.msg || []].flat().join(' ')
-  // Whoever knows the code says of which kind it is.
-  const isUnheard = Boolean(params && !params.data?.type)
+  const isUnheard = Boolean(params && !params.isRefusal)
   const label = type && Object.hasOwn(LABELS, type) ? `${LABELS[type]} ` : ''
   const scanAgain = () => (navigation.canGoBack() ? navigation.goBack() : navigation.replace('GlobalScanQr'))
   return (
@@ -17,8 +15,8 @@ export function GlobalScanFailed({ navigation, route }: ScreenProps<ScanFailedPa
       footerTransparent
       imgName="scanFailed"
       imgStyle={{ width: 200, height: 200 }}
-      title={isUnheard ? 'Sedang ada gangguan' : told || `QR Code ${label}Tidak Dikenali`}
-      description={isUnheard ? told : 'Pastikan Anda menggunakan QR Code yang sudah benar'}
+      title={isUnheard ? 'Sedang ada gangguan' : params?.msg || `QR Code ${label}Tidak Dikenali`}
+      description={isUnheard ? params?.message : 'Pastikan Anda menggunakan QR Code yang sudah benar'}
       footerOptions={{ button: [{ text: 'Coba Lagi', full: true, onPress: scanAgain }] }}
     />
   )
