@@ -155,7 +155,7 @@ test('what the backend says null of is absent, so that defaults stand in for it'
   answerWith('{"status":1,"data":[{"title":null,"steps":null,"picture":{"url":null}},null]}')
   const { data } = (await ask()) as unknown as { data: { title?: string; steps?: string[] }[] }
   const { title = 'Promo', steps = [] } = data[0] ?? {}
-  expect([title, steps, data]).toEqual(['Promo', [], [{ picture: {} }]])
+  expect([title, steps, data]).toStrictEqual(['Promo', [], [{ picture: {} }]])
 })
 
 test('plain values keep their places in a row', async () => {

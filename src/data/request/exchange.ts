@@ -69,7 +69,10 @@ export function withoutNulls<Value>(value: Value, isRow = false): Value | undefi
     for (const item of value) if (item !== null) value[length++] = withoutNulls(item, true)
     value.length = length
   } else if (isRecord(value)) {
-    for (const name in value) value[name as keyof typeof value] = withoutNulls(value[name]) as never
+    for (const name in value) {
+      if (value[name] === null) delete value[name]
+      else value[name as keyof typeof value] = withoutNulls(value[name]) as never
+    }
   }
   return value
 }
