@@ -78,6 +78,66 @@ describe('registration', () => {
   })
 })
 
+describe('who registers somebody else’s number leaves nothing to its owner', () => {
+  const OWN = { password: 'kata sandi pemilik', password_confirmation: 'kata sandi pemilik' }
+  const renew = async (proven: { token: string }) => (await ask('secureNewPassword', OWN, proven)).data
+  const firstCode = async (road: { token: string }) => {
+    await ask('sendOtp', { msisdn: NEW, event: 'register' }, road)
+    return (await ask('consumeOtpSecure', { otp: codeFor(NEW), phone_number: NEW }, road)).data
+  }
+  const ownSms = async (event: string, road = {}) => {
+    const { sms_data } = (await ask('sendOtp', { msisdn: NEW, event }, road)).data
+    await post('/demo/sms', JSON.stringify({ from: NEW, text: sms_data.template }))
+    return (await ask('validateSmsOtp', { msisdn: NEW, event }, road)).data
+  }
+  const codeTo = async (operation: 'secureSendCode' | 'sendOtp') => {
+    const { data } = await ask(operation, { username: NEW, msisdn: NEW, event: 'reset-password' })
+    const road = operation === 'secureSendCode' ? data : {}
+    const body = { code: codeFor(NEW), ...(operation === 'sendOtp' && { msisdn: NEW }) }
+    return (await ask('secureVerifyCode', body, road)).data
+  }
+
+  it.each<[road: string, scenario: string | undefined, enter: () => Promise<{ token: string }>]>([
+    ['a code', undefined, () => ask('sendOtp', { msisdn: NEW, event: 'login' }).then(() => firstCode({ token: '' }))],
+    ['an SMS', 'own-sms', () => ownSms('login')],
+    ['a new password', undefined, async () => firstCode(await renew(await codeTo('sendOtp')))],
+    ['a new password on the older road', undefined, async () => firstCode(await renew(await codeTo('secureSendCode')))],
+    ['a new password by SMS', 'own-sms', async () => ownSms('register', await renew(await ownSms('reset-password')))],
+  ])('who comes by %s', async (_, scenario, enter) => {
+    reset(scenario)
+    const points = balanceOf(PEOPLE.budi)
+    const { uid: socialId, idToken, email } = chooseAccount('google', 'bayu') ?? {}
+    const google = { socialType: 'google', socialId, idToken }
+    const stranger = { ...newcomer, email, ktp: '3171052304900009', referral_code: 'budi01' }
+    const social_media = { type: 'google', id: socialId, idToken }
+    const { data: road } = await ask('registerSecure', { ...stranger, social_media })
+    // Nor does the code go to the stranger's address.
+    expect(await ask('checkEmailVerifiedForOtp', { msisdn: NEW, event: 'reset-password' })).toMatchObject({
+      data: null,
+    })
+
+    const { token } = await enter()
+    expect((await ask('getProfile', {}, { token })).data).toMatchObject({
+      ...{ phone_number: NEW, email: '', point: 500, socmed: [], profile: {} },
+      ...{ is_agree_tnc: false, is_email_verified: 0 },
+    })
+    expect(balanceOf(PEOPLE.budi)).toBe(points)
+    for (const name of [NEW, String(email)]) expect(await login(name, newcomer.password)).toMatchObject({ status: 0 })
+    expect(await ask('loginSocialMediaSecure', google)).toMatchObject({ status: -3 })
+    expect(await ask('forgetSendEmail', { email })).toMatchObject({ status: 0 })
+    expect(await ask('getSecureProfilePhone', { data: null }, road)).toMatchObject({ status: 0 })
+  })
+
+  it('but keeps what its owner has registered, with a forgotten password too', async () => {
+    const { data: road } = await ask('registerSecure', { ...newcomer, referral_code: 'budi01' })
+    await ask('sendOtp', { msisdn: NEW, event: 'reset-password' })
+    const proven = (await ask('secureVerifyCode', { code: codeFor(NEW), msisdn: NEW }, road)).data
+    const { token } = await firstCode(await renew(proven))
+    expect((await ask('getProfile', {}, { token })).data).toMatchObject({ name: newcomer.name, email: newcomer.email })
+    expect(await login(NEW, OWN.password)).toMatchObject({ is_verified: 1 })
+  })
+})
+
 it('an address that is only typed in keeps nobody out, and is whose it proves to be', async () => {
   const join = async (phone_number: string, more: object) => {
     const { data: road } = await ask('registerSecure', { ...newcomer, phone_number, ...more })

@@ -8,8 +8,16 @@ import { clock, MINUTE } from '../server/clock'
 import { type OpenCall, refuse, refuseFor, reply } from '../server/define'
 import { sealFor } from '../server/envelope'
 import { matchesSecret } from '../server/secrets'
-import { remember, state } from '../server/state'
-import { hasEmail, newcomerByPhone, openSession, type Person, personByPhone } from '../world/people'
+import { newId, remember, state } from '../server/state'
+import {
+  hasEmail,
+  newcomerByPhone,
+  openSession,
+  type Person,
+  personByEmail,
+  personByPhone,
+  removePerson,
+} from '../world/people'
 
 export const memory = remember({
   /** Wrong passwords by user name, whether or not such an account exists. */
@@ -19,16 +27,20 @@ export const memory = remember({
 const MAX_WRONG_PASSWORDS = 5
 const LOGIN_LOCK = 15 * MINUTE
 
-/** The accounts of a phone number or e-mail address: its owner's, else those of whoever says that it is theirs. */
+/** Whose account a phone number or e-mail address names. An address that was only typed in names none. */
+export function findAccount(username: unknown): Person | undefined {
+  const given = text(username)
+  return isEmail(given) ? personByEmail(given) : (personByPhone(phone(given)) ?? newcomerByPhone(phone(given)))
+}
+
+/** The accounts that a password may be meant for: each of those who say that the address is theirs has one. */
 function accountsWith(username: unknown): Person[] {
   const given = text(username)
-  if (isEmail(given))
-    return state.people
-      .filter((person) => hasEmail(person, given))
-      .sort((one, other) => Number(other.verified) - Number(one.verified))
-  return [personByPhone(phone(given)) ?? newcomerByPhone(phone(given)) ?? []].flat()
+  if (!isEmail(given)) return [findAccount(given) ?? []].flat()
+  return state.people
+    .filter((person) => hasEmail(person, given))
+    .sort((one, other) => Number(other.verified) - Number(one.verified))
 }
-export const findAccount = (username: unknown): Person | undefined => accountsWith(username)[0]
 
 /** The person whose password this is. Too many wrong ones lock each account that they may have been meant for. */
 export function provePassword(username: unknown, password: unknown): Person {
@@ -69,6 +81,28 @@ export function tellFormerWays({ phone: to, email, emailVerified, whatsappOnly }
   const text = `${changed} akun ${edition.AppName} kamu baru saja diganti. Bukan kamu yang menggantinya? Segera hubungi kami.`
   sendMessage({ channel: whatsappOnly ? 'whatsapp' : 'sms', to, text })
   if (emailVerified) sendMessage({ channel: 'email', to: email, subject: `${changed} kamu diganti`, text })
+}
+
+/**
+ * Whose account it is once a code has proven the number. Anybody may have registered it: unless the code comes with that
+ * registration's own token, nothing of it stays, neither password nor Google account, and its owner begins anew.
+ */
+export function ownerOf(person: Person, user?: Person): Person {
+  if (person.verified || person === user) return person
+  removePerson(person)
+  const { phone } = person
+  const owner = {
+    id: newId(),
+    name: '',
+    phone,
+    email: '',
+    emailVerified: false,
+    verified: false,
+    referralCode: '',
+    socials: [],
+  }
+  state.people.push(owner)
+  return owner
 }
 
 /** Signs the person in. An account that is not verified yet gets a token for the road to its code only. */

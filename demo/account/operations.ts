@@ -13,6 +13,7 @@ import {
   checkRoad,
   findAccount,
   freeNumber,
+  ownerOf,
   proveEmail,
   provePassword,
   signedIn,
@@ -95,7 +96,8 @@ function signInByCode(call: OpenCall, identity: unknown, code: unknown) {
   checkRoad(call)
   const person = accountOf(user, identity)
   takeCode({ event: 'login', person }, code)
-  return signedIn(headers, person, welcome(person))
+  const owner = ownerOf(person, user)
+  return signedIn(headers, owner, welcome(owner))
 }
 
 const signInHandlers = handlers<typeof accountEndpoints>()({
@@ -143,12 +145,13 @@ const signInHandlers = handlers<typeof accountEndpoints>()({
 
   validateSmsOtp: open(({ headers, body, user, phone }) => {
     const request = { ...codeRequest(body, user), phone }
-    const { event, person } = request
+    const { event } = request
     const progress = checkOwnSms(request)
     if (progress !== 'verified') return sealFor(headers, { state: progress })
     settle(request)
+    if (!isPasswordEvent(event) && !isSignInEvent(event)) return sealFor(headers, { state: progress })
+    const person = ownerOf(request.person, user)
     if (isPasswordEvent(event)) return sealFor(headers, { state: progress, token: passwordToken(person) })
-    if (!isSignInEvent(event)) return sealFor(headers, { state: progress })
     welcome(person)
     return sealFor(headers, { state: progress, token: openSession(person) })
   }),

@@ -17,7 +17,7 @@ import {
   type Session,
 } from '../world/people'
 import { requestCode, takeCode } from './codes'
-import { accountOf, memory, provePassword, signedIn } from './identity'
+import { accountOf, memory, ownerOf, provePassword, signedIn } from './identity'
 import { checkPin } from './pin'
 
 const COMMON = [
@@ -76,7 +76,7 @@ export const passwordHandlers = handlers<typeof accountEndpoints>()({
     const person = begun ?? accountOf(user, body.msisdn)
     takeCode({ event: 'reset-password', person }, body.code)
     if (session?.kind === 'recovery') state.sessions.delete(session.token)
-    return sealFor(headers, { token: passwordToken(person, session) })
+    return sealFor(headers, { token: passwordToken(ownerOf(person, user), session) })
   }),
 
   forgetSendEmail: open(({ body }) => {

@@ -12,6 +12,7 @@ import { GIFTS, giveDeal } from '../voucher/held'
 import {
   accountsOf,
   closeSessions,
+  hasEmail,
   newcomerByPhone,
   type Person,
   personByEmail,
@@ -34,7 +35,7 @@ export function welcome(person: Person): Partial<TokenRecord> {
   if (person.verified) return {}
   if (personByPhone(person.phone)) throw taken()
   person.verified = true
-  if (person.emailVerified) proveEmail(person)
+  if (person.socials.some(({ email }) => hasEmail(person, email))) proveEmail(person)
   person.formerAccounts = state.formerAccounts.get(person.phone)
   // Whoever has the number next is somebody else.
   state.formerAccounts.delete(person.phone)
@@ -85,7 +86,7 @@ function register(body: Partial<RegisterRequest>): Person {
     name: text(body.name, 30),
     phone: number,
     email,
-    emailVerified: Boolean(social && email.toLowerCase() === social.email.toLowerCase()),
+    emailVerified: false,
     verified: false,
     password: hashSecret(password),
     referralCode: newReferralCode(id),

@@ -133,7 +133,7 @@ export const hasEmail = (person: Person, email: string) =>
 
 /** Who has proven that the address is theirs. Typing one in keeps it from nobody. */
 export const personByEmail = (email: string) =>
-  state.people.find((person) => person.verified && person.emailVerified && hasEmail(person, email))
+  state.people.find((person) => person.emailVerified && hasEmail(person, email))
 
 /** Whose account at Google or Facebook it is, else whoever is just registering with it. */
 export function personBySocial(provider: string, id: string): Person | undefined {
