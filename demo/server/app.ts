@@ -125,7 +125,7 @@ async function answer(c: Context) {
     status = 500
     return { msg: 'Layanan sedang mengalami gangguan, silakan coba beberapa saat lagi.' }
   })
-  return c.body(withOrigin(JSON.stringify(inVoice(routeOf(path)?.name, fields)), new URL(c.req.url).origin), status, {
+  return c.body(withOrigin(inVoice(routeOf(path)?.name, fields), new URL(c.req.url).origin), status, {
     'content-type': 'application/json; charset=utf-8',
   })
 }

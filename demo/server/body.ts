@@ -18,10 +18,16 @@ async function readBytes(request: Request, limit: number): Promise<Buffer> {
   return Buffer.concat(chunks)
 }
 
+const isId = /(^|_)ids?$/
+
+/** An id that left as text comes back as such. */
+const ownId = (key: string, value: unknown) =>
+  isId.test(key) && typeof value === 'string' && /^[1-9]\d{0,14}$/.test(value) ? Number(value) : value
+
 function parse(text: string): Fields {
   if (!text) return {}
   try {
-    const value: unknown = JSON.parse(text, (key, inner) => (key === '__proto__' ? undefined : inner))
+    const value: unknown = JSON.parse(text, (key, inner) => (key === '__proto__' ? undefined : ownId(key, inner)))
     if (isRecord(value)) return value
     if (value === null) return {}
   } catch {}
