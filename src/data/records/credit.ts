@@ -140,7 +140,7 @@ export interface LoanRecommendation {
   formatted_installment_down_payment_price: string
   installment_price: number
   formatted_installment_price: string
-  installment_period: number
+  installment_period?: number
 }
 
 /** Another motorcycle, with what it would cost on credit. */
@@ -155,7 +155,7 @@ export interface ProductRecommendation {
   formatted_installment_down_payment_price: string
   installment: number
   formatted_installment_price: string
-  installment_period: number
+  installment_period?: number
 }
 
 export interface PreQualificationResult {
@@ -201,7 +201,7 @@ export interface JorfSavedContract {
   kontrak_owner: string
   installment_pay_number: Amount
   installment_period: Amount
-  due_date: string
+  due_date?: string
 }
 
 export interface JorfContractRecord {

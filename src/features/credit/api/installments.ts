@@ -10,7 +10,8 @@ import type { JorfBillingRequest, JorfContractInquiry, JorfContractRecord } from
 import type { Failure } from '@/data/records/reply'
 import { isUnanswered } from '@/data/request/errors'
 import { dataOf } from '@/data/services/answer'
-import { getJorfValueInObject } from '@/helpers/lists'
+import { getJorfValueInObject, isSameId } from '@/helpers/lists'
+import { sanitizeApiPrice } from '@/helpers/numbers'
 
 const JORF_FIND_CONTRACT_QUERY_KEY = 'JorfFindContract'
 
@@ -34,11 +35,18 @@ function missing(text: string, showsPopup: boolean) {
   return error
 }
 
+/** What may come as text is compared, and typed over on the keypad. */
+const inFigures = (bill: JorfContractInquiry): JorfContractInquiry => ({
+  ...bill,
+  total_price: sanitizeApiPrice(bill.total_price),
+  minimum_payment: sanitizeApiPrice(bill.minimum_payment),
+})
+
 /** The present bill of a contract. */
 export async function findBill(contract_no: string, showAlertWhenError: boolean): Promise<JorfContractInquiry> {
   const options = { ...blocked, showAlertWhenError }
   const { data } = await FETCH.getJorfCustomerContract(options, { contract_no })
-  if (data) return data
+  if (data) return inFigures(data)
   throw missing('Tagihan tidak ditemukan', showAlertWhenError)
 }
 
@@ -50,7 +58,7 @@ async function isInHistory(bill: JorfContractInquiry) {
   const { data } = await FETCH.getJorfPaymentHistory()
   return data?.some(
     ({ no_kontrak, installment_period, payment_status }) =>
-      no_kontrak === bill.beneficiary_number &&
+      isSameId(no_kontrak, bill.beneficiary_number) &&
       Number(installment_period) === installmentOf(bill) &&
       payment_status === 'PAID',
   )
@@ -62,7 +70,7 @@ const billQuery = (bill: JorfContractInquiry) => ({
   queryKey: [JORF_FIND_CONTRACT_QUERY_KEY, 'bill', bill.inquiry_id],
   queryFn: async () => {
     try {
-      const now = await dataOf(FETCH.getJorfCustomerContract({}, { contract_no: bill.beneficiary_number }))
+      const now = inFigures(await dataOf(FETCH.getJorfCustomerContract({}, { contract_no: bill.beneficiary_number })))
       return installmentOf(now) > installmentOf(bill) ? null : now
     } catch (failure) {
       // After the last one there is no bill any more.

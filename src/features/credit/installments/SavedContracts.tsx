@@ -62,10 +62,11 @@ const CardSavedContract = ({ item, index, onPress }: CardProps) => (
       <View style={styles.text}>
         <Text size12>{maskName(item.kontrak_owner)}</Text>
         <Text size12>
-          Pembayaran <Text bold>{`ke-${item.installment_pay_number} dari ${item.installment_period} bulan`}</Text>
+          Pembayaran{' '}
+          <Text bold>{`ke-${item.installment_pay_number ?? '-'} dari ${item.installment_period ?? '-'} bulan`}</Text>
         </Text>
         <Text size12>
-          Jatuh tempo <Text bold>{formatDate(item.due_date, 'DD MMM YYYY')}</Text>
+          Jatuh tempo <Text bold>{formatDate(item.due_date, 'DD MMM YYYY') || '-'}</Text>
         </Text>
       </View>
     </View>

@@ -24,7 +24,7 @@ export const Loans = ({ loans, onChoose }: LoansProps) => (
             <Text size12>Estimasi Cicilan per Bulan</Text>
             <Text size14 black>
               <Text bold>{loan.formatted_installment_price}</Text>
-              {` x ${loan.installment_period} bulan`}
+              {` x ${loan.installment_period ?? '-'} bulan`}
             </Text>
           </View>
         </BaseTouch>
@@ -62,7 +62,7 @@ export const Products = ({ products, province, onChoose, onOpenCatalog }: Produc
             <View style={styles.figures}>
               <Small label="Total DP" value={product.formatted_installment_down_payment_price} />
               <Small label="Estimasi" value={product.formatted_installment_price} />
-              <Small label="Cicilan" value={`x ${product.installment_period} bulan`} />
+              <Small label="Cicilan" value={`x ${product.installment_period ?? '-'} bulan`} />
             </View>
           </BaseTouch>
         ))}

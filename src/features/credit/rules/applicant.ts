@@ -1,6 +1,7 @@
 import type { CreditScoreFormValues, JorfSavedApplication, PriorityPayload } from '@/data/records/credit'
 import type { MotorOrderPayload } from '@/data/records/motorOrder'
 import type { JorfState } from '@/data/store/jorf'
+import { normalizeBoolean } from '@/helpers/params'
 import type { ScoreFormParams } from '../params'
 
 type Id = number | string
@@ -81,8 +82,9 @@ export function applicantOf(
 
 /** What the form takes from the last application. The ID number stays the one that was checked. */
 export function fromSaved({ nik_number, ...saved }: JorfSavedApplication): CreditScoreFormValues {
-  if (!saved.same_address) return saved
-  return Object.fromEntries(Object.entries(saved).filter(([name]) => !name.startsWith('user_')))
+  const same_address = normalizeBoolean(saved.same_address ?? true)
+  const kept = Object.entries(saved).filter(([name]) => !same_address || !name.startsWith('user_'))
+  return { ...Object.fromEntries(kept), same_address }
 }
 
 const ADDRESS = [

@@ -6,9 +6,10 @@ import type {
 } from '@/data/records/credit'
 import type { MotorOrderPayload } from '@/data/records/motorOrder'
 import type { JorfState } from '@/data/store/jorf'
-import { type Amount, removeCurrencyFormat } from '@/helpers/numbers'
+import { type Amount, convertToAngka, removeCurrencyFormat } from '@/helpers/numbers'
 import { type Check, composeValidators, VALIDATION, validateIncome, validateOutcome } from '@/helpers/validators'
 import { createPriorityPayload } from './applicant'
+import { rupiah } from './choice'
 
 /** An answer that is chosen from a list: its name and its code are kept apart. */
 export interface ListField {
@@ -68,8 +69,8 @@ const PERSONAL = [
 /** What the last application said, where the person wants to use it again. */
 export const personalOf = (saved: JorfSavedApplication): CreditScoreFormValues => ({
   ...Object.fromEntries(PERSONAL.map((name) => [name, saved[name] ?? ''])),
-  monthly_income: saved.monthly_income || '0',
-  monthly_expenses: saved.monthly_expenses || '0',
+  monthly_income: rupiah(convertToAngka(saved.monthly_income)),
+  monthly_expenses: rupiah(convertToAngka(saved.monthly_expenses)),
   acceptTerm: false,
 })
 

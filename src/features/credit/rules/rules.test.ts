@@ -4,7 +4,7 @@ import { applicantOf, chooseRegion, createPriorityPayload, fromSaved, withDomici
 import { contractRecord, paymentDetails } from './bill'
 import { readCard, refusalOf } from './card'
 import { termsOf } from './choice'
-import { MONEY_FIELDS } from './personal'
+import { MONEY_FIELDS, personalOf, plainAmounts } from './personal'
 import { applicantGroups } from './summary'
 
 describe('reading an ID card', () => {
@@ -91,6 +91,10 @@ describe('the applicant', () => {
     const saved = { nik_number: '1', name: 'Budi', user_city: 'Bandung' }
     expect(fromSaved({ ...saved, same_address: true })).toEqual({ name: 'Budi', same_address: true })
     expect(fromSaved({ ...saved, same_address: false })).toMatchObject({ user_city: 'Bandung' })
+    expect(fromSaved({ ...saved, same_address: '0' as never })).toMatchObject({
+      user_city: 'Bandung',
+      same_address: false,
+    })
   })
 
   it('reads on the summary that both addresses are the same', () => {
@@ -112,6 +116,11 @@ describe('amounts', () => {
   ])('%s', (amount, ofIncome, ofExpenses) => {
     expect(income.validate(amount)).toBe(ofIncome)
     expect(expenses.validate(amount)).toBe(ofExpenses)
+  })
+
+  it.each([[7_500_000], ['7500000'], ['7500000.00'], ['Rp 7.500.000']])('%j of the last application stays', (saved) => {
+    const values = personalOf({ monthly_income: saved as string })
+    expect(plainAmounts(values)).toMatchObject({ monthly_income: '7500000', monthly_expenses: '0' })
   })
 })
 

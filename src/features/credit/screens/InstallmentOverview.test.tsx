@@ -31,4 +31,7 @@ test('whoever pays after the day of an installment is asked for the fine as well
   act(() => pressModal('onButtonPressYes'))
   await waitFor(() => expect(navigation.navigate).toHaveBeenCalledWith('WebViewContainer', expect.anything()))
   expect(state.installmentPayments[0]).toMatchObject({ payment_status: 'PENDING', installment_paid: 1_302_000 })
+  // Some backends know only the newest inquiry.
+  const billing = await sent.find(({ url }) => url.includes('jorfBilling'))?.json()
+  expect(billing.inquiry_id).toBe(state.inquiries.at(-1)?.id)
 })

@@ -57,8 +57,10 @@ function Bill({ found, navigation }: Pick<ScreenProps, 'navigation'> & { found: 
       totalPayment: amount,
       setTotalPay: (amount) => setChosen({ bill, amount }),
     })
-  const pay = () =>
-    payAsAgreed({
+  const pay = () => {
+    // Each look is an inquiry of its own, and only the newest can be paid.
+    let newest = bill
+    return payAsAgreed({
       agreed: chosen,
       look: async () => {
         // Where there is no bill any more, nothing may be left to pay.
@@ -66,11 +68,12 @@ function Bill({ found, navigation }: Pick<ScreenProps, 'navigation'> & { found: 
           throw createCommonError(failure)
         })
         if (!present) throw { title: 'Info', message: 'Angsuran ini sudah dibayar' }
+        newest = present
         return chosenOf(chosen, present)
       },
       terms: ({ amount }) => ({ 'Total Pembayaran': costs(amount) }),
-      pay: async ({ bill, amount }) => {
-        const url = await openBill(billingRequest(bill, amount))
+      pay: async ({ amount }) => {
+        const url = await openBill(billingRequest(newest, amount))
         navigation.navigate('WebViewContainer', {
           url,
           title: 'Jorf Billing',
@@ -79,6 +82,7 @@ function Bill({ found, navigation }: Pick<ScreenProps, 'navigation'> & { found: 
         })
       },
     }).catch(defaultError)
+  }
 
   return (
     <FormTemplate
