@@ -42,7 +42,7 @@ export function useProblemsQuery() {
 }
 
 /** The activity page shows the running service first. */
-export const serviceChanged = () => void askAnew(['emergencyBooking'])
+export const serviceChanged = () => void askAnew(RUNNING_EMERGENCY.queryKey)
 
 /** Whoever has stopped calls one mechanic, however often the answer gets lost. */
 export const createEmergencyBooking = blocking((request: Content<'createEmergencyBooking'>) =>

@@ -3,6 +3,7 @@ import { IMPATIENT } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
 import { useBannerCategoryQuery } from '@/data/queries/banners'
 import { LIVE } from '@/data/queries/queryClient'
+import { REMINDERS_KEY } from '@/data/queries/reminders'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { useRemoteConfigQuery } from '@/data/queries/useRemoteConfigQuery'
@@ -41,7 +42,7 @@ export function useQuickAccessQuery() {
   const { data: settings } = useRemoteConfigQuery()
   return useQuery({
     ...LIVE,
-    queryKey: ['quickAccess'],
+    queryKey: REMINDERS_KEY,
     queryFn: () => FETCH.getQuickActions(),
     enabled: isLogin && settings !== undefined,
     select: ({ data }) => shownActions(data, settings?.mdConfig),

@@ -1,5 +1,6 @@
-import { bookingQueryKeys } from '@/data/queries/bookings'
+import { bookingQueryKeys, UPCOMING_BOOKINGS } from '@/data/queries/bookings'
 import { askAnew } from '@/data/queries/queryClient'
+import { REMINDERS_KEY } from '@/data/queries/reminders'
 import { PENDING_BOOKING_PAYMENT_KEY } from '@/data/queries/transactions'
 
 type Part = string | number | null | undefined
@@ -25,4 +26,4 @@ export const bookingFormKeys = {
 
 /** A booking was made, moved, paid, rated or cancelled: every page that shows one, or reminds of one, asks again. */
 export const bookingsChanged = () =>
-  askAnew(bookingQueryKeys.all, ['upcomingBooking'], PENDING_BOOKING_PAYMENT_KEY, ['quickAccess'])
+  askAnew(bookingQueryKeys.all, UPCOMING_BOOKINGS.queryKey, PENDING_BOOKING_PAYMENT_KEY, REMINDERS_KEY)

@@ -3,6 +3,7 @@ import { blocking } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
 import { pointsChanged } from '@/data/queries/points'
 import { askAnew } from '@/data/queries/queryClient'
+import { REMINDERS_KEY } from '@/data/queries/reminders'
 import { ordersChanged } from '@/data/queries/transactions'
 import type { SurveyKey, SurveyState } from '@/data/records/games/survey'
 import type { Reply } from '@/data/records/reply'
@@ -24,7 +25,7 @@ export const useSurveyQuery = (key: SurveyKey, known?: Reply<SurveyState>) =>
 export const saveAnswer = blocking(async (answer: Content<'saveSurveyAnswer'>) => {
   const data = readSurvey((await FETCH.saveSurveyAnswer({}, answer)).data)
   if (data.question_status === SurveyStatus.FINISHED) {
-    void askAnew(['quickAccess'])
+    void askAnew(REMINDERS_KEY)
     void ordersChanged()
     void pointsChanged()
   }

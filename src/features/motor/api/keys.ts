@@ -1,4 +1,5 @@
 import { askAnew } from '@/data/queries/queryClient'
+import { REMINDERS_KEY } from '@/data/queries/reminders'
 import { voucherQueryKeys } from '@/data/queries/vouchers'
 import { MOTORS } from './lists'
 
@@ -14,8 +15,6 @@ export const motorKeys = {
 const DEALER_MOTORS_KEY = ['getMyMotorCDB'] as const
 /** The grading states of all motorcycles; each tells the mileage too. */
 export const CERTIFICATION_KEY = ['motorCertification'] as const
-/** What the home page reminds of, motorcycles among it. */
-const REMINDERS_KEY = ['quickAccess'] as const
 /** Everything that a change to a motorcycle may have changed; its mileage decides which free services are left. */
 export const MOTOR_DATA_KEYS = [
   motorKeys.all,

@@ -1,5 +1,6 @@
 import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
+import { UPCOMING_BOOKINGS } from '@/data/queries/bookings'
 import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { refreshTransferMotorCardDashboard } from '@/data/queries/transferMotor'
 import type { BookingRecord } from '@/data/records/booking'
@@ -10,7 +11,7 @@ import { motorsChanged } from '@/features/motor'
 export function transferDecided() {
   void refreshTransferMotorCardDashboard()
   void motorsChanged()
-  const booked = rodanaQueryClient.getQueryData<BookingRecord[]>(['upcomingBooking']) ?? []
+  const booked = rodanaQueryClient.getQueryData<BookingRecord[]>(UPCOMING_BOOKINGS.queryKey) ?? []
   for (const { booking_number } of booked) void followInCalendar(String(booking_number))
   void bookingsChanged()
 }
