@@ -244,6 +244,15 @@ describe('an installment', () => {
     expect(state.installmentPayments.find(({ person }) => person === PEOPLE.sari)?.payment_status).toBe('FAILED')
   })
 
+  it('is due today for what is left of it', async () => {
+    state.installmentReminders.add(PEOPLE.budi)
+    Object.assign(state.contracts[0] ?? {}, { due: dayIn() })
+    const bill = await inquire()
+    await press((await pay(bill, bill.minimum_payment)).data.url_redirect, 'orvelpay')
+    runAction('Payments that are waited for', state.duePayments[0]?.key ?? '', 'Pay')
+    expect(state.messages).toContainEqual(expect.objectContaining({ content: 'Rp 620.000 jatuh tempo hari ini.' }))
+  })
+
   it('takes no more than the contract still costs', async () => {
     const bill = await inquire()
     expect((await pay(bill, 18 * 1_240_000 + 1)).status).toBe(0)

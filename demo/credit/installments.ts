@@ -187,6 +187,8 @@ function settle(payment: InstallmentPayment, contract: Contract) {
   // Nobody else pays once more what has been paid by now.
   for (const other of state.installmentPayments)
     if (isOpen(other) && other.no_kontrak === contract.number) giveUpInstallment(other)
+  // What is left of it today is less than this morning.
+  remindOf(contract)
 }
 
 const keyOf = ({ trx_refno }: InstallmentPayment) => `Angsuran ${trx_refno}`
@@ -228,21 +230,22 @@ const REMINDERS = [
   [0, 'hari ini'],
 ] as const
 
-eachMorning(() => {
+function remindOf(contract: Contract) {
   // Also of the next ones, while an earlier one is still open.
   for (const person of state.installmentReminders)
-    for (const contract of state.contracts.filter(({ number }) => isKept(person, number)))
-      for (let { current, due } = contract; current <= contract.months; current++, due = nextMonth(due)) {
-        const when = REMINDERS.find(([days]) => due === dayIn(days))?.[1]
-        if (!when) continue
-        const amount = current === contract.current ? openOf(contract) : contract.amount
-        const news = {
-          title: `Angsuran kontrak ${contract.number}`,
-          body: `${formatPrice(amount)} jatuh tempo ${when}.`,
-        }
-        remind(person, { ...news, navigate: 'JorfInstallmentLanding' }, () => contract.current <= current)
+    for (let { current, due } = contract; current <= contract.months; current++, due = nextMonth(due)) {
+      const when = REMINDERS.find(([days]) => due === dayIn(days))?.[1]
+      if (!when || !isKept(person, contract.number)) continue
+      const amount = current === contract.current ? openOf(contract) : contract.amount
+      const news = {
+        title: `Angsuran kontrak ${contract.number}`,
+        body: `${formatPrice(amount)} jatuh tempo ${when}.`,
       }
-})
+      remind(person, { ...news, navigate: 'JorfInstallmentLanding' }, () => contract.current <= current)
+    }
+}
+
+eachMorning(() => state.contracts.forEach(remindOf))
 
 export const installmentHandlers = handlers<typeof creditEndpoints>()({
   getJorfCustomerContract: ({ user, query }) => {
