@@ -47,7 +47,7 @@ export const shopEndpoints = {
   checkStatusTrackingOnline: post<null, OrderedPart & { apps_order_number: string }>(),
   /** A refusal tells in `data.error_voucher` whether the voucher is to blame. */
   checkStockInfo: post<
-    StockInfoResult,
+    Partial<Omit<StockInfoResult, 'items'>> & { items?: Partial<StockInfoResult['items']> },
     Pick<PostOrderCatalog, 'voucher' | 'latitude' | 'longitude' | 'items'> & { regional_id?: Id }
   >(),
   /** A question about an order; the answer comes by e-mail. */

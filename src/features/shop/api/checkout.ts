@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { IMPATIENT } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
-import type { PostOrderCatalog, StockLine } from '@/data/records/shop'
+import type { PostOrderCatalog, StockInfoResult, StockLine } from '@/data/records/shop'
 import { isTivaro } from '@/device/system/build'
 import { isPaidOnline } from '@/helpers/payments'
 import { STOCK, stockRefused } from './shop'
@@ -11,13 +11,21 @@ type Id = number | string
 /** Somebody who looks for a dealer may be seen looking. */
 const waitingAnimTimeout = 1000
 
-async function getStockInfo({ voucher, latitude, longitude, items }: PostOrderCatalog, regional_id: Id) {
+async function getStockInfo(order: PostOrderCatalog, regional_id: Id): Promise<StockInfoResult> {
+  const { voucher, latitude, longitude } = order
   const reply = await FETCH.checkStockInfo(
     {},
-    { voucher, latitude, longitude, items, ...(isTivaro && { regional_id }) },
+    { voucher, latitude, longitude, items: order.items, ...(isTivaro && { regional_id }) },
   )
   if (!reply.data) throw reply
-  return reply.data
+  const { torve, items, payment_process } = reply.data
+  return {
+    // An empty one is none.
+    torve: torve?.id || torve?.torve_vtk_code ? torve : null,
+    // Where the dealer has everything, or nothing, the other list may be missing.
+    items: { available: items?.available ?? [], not_available: items?.not_available ?? [] },
+    payment_process,
+  }
 }
 
 /** These lines of the order as they are sold at this moment. */

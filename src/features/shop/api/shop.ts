@@ -12,6 +12,7 @@ import type { Failure } from '@/data/records/reply'
 import type { CatalogH3Product, PageMeta, PostOrderCatalog, ShopKind, StockLine } from '@/data/records/shop'
 import { isSecondTry } from '@/data/request/once'
 import { dataOf } from '@/data/services/answer'
+import { isSameId } from '@/helpers/lists'
 import { formatPrice } from '@/helpers/numbers'
 import { type ListQuestion, listSuffix } from '../rules/lists'
 import { getTotalPrice } from '../rules/totals'
@@ -138,7 +139,7 @@ export async function isInCart(order: PostOrderCatalog, lines: StockLine[]): Pro
   const isAgain = await isSecondTry('orderCatalog', order, bought.join(', '))
   const waiting = await lookAtCart()
   const isThere = order.items.every(({ id, size }) =>
-    waiting.some((line) => line.catalogues_id === id && (line.size || '') === (size || '')),
+    waiting.some((line) => isSameId(line.catalogues_id, id) && (line.size || '') === (size || '')),
   )
   if (!isThere && !isAgain) throw ORDERED
   return isThere

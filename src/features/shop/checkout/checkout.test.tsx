@@ -102,6 +102,24 @@ it('orders only what the dealer has, and leaves no way back to it', async () => 
   expect(dispatch.mock.calls).toMatchObject([[{ payload: { routes } }]])
 })
 
+it('understands a backend that leaves out what is empty, and writes ids as text', async () => {
+  const ask = globalThis.fetch
+  globalThis.fetch = async (address, init) => {
+    const answer = await ask(address, init)
+    if (!/checkStockInfo|orderCatalog/.test(String(address))) return answer
+    const terse = (await answer.text())
+      .replace(/"catalogues_id":(\d+)/g, '"catalogues_id":"$1"')
+      .replace(',"not_available":[]', '')
+      .replace('"payment":null', '"payment":[]')
+    return new Response(terse, answer)
+  }
+  await cartAction.set({ postOrderCatalog: { ...order, items: [FILTER] } })
+  await found()
+  const { torveData: dealer, availableStockData: lines } = store.getState().cart
+  await handleOrder(order, { dealer: dealer as TorveRecord, lines, process: 'LATER', delivery_type: '' })
+  expect(dispatch.mock.lastCall).toMatchObject([{ payload: { routes: [{}, { name: 'GlobalConfirmationContainer' }] } }])
+})
+
 it('orders nothing that another page or phone has ordered meanwhile', async () => {
   await found()
   const { torveData: dealer, availableStockData: lines } = store.getState().cart

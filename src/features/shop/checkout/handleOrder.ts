@@ -8,6 +8,7 @@ import type { OrderPayment, PostOrderCatalog, ShopPaymentMethod, StockLine } fro
 import { cartAction } from '@/data/store/actions'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { NavType } from '@/helpers/enums'
+import { isEmpty } from '@/helpers/lists'
 import { isUrl } from '@/helpers/texts'
 import { lookAtLines } from '../api/checkout'
 import { cartRequests, isInCart } from '../api/shop'
@@ -54,7 +55,7 @@ async function place(order: PostOrderCatalog, choice: Choice) {
   const reply = await cartRequests.order(dealerOrder(order, choice))
   orderPlaced(choice.lines)
   const { payment } = reply
-  if (payment) return openPayment(reply.data, payment, choice.method?.value)
+  if (payment && !isEmpty(payment)) return openPayment(reply.data, payment, choice.method?.value)
   showOrderPlaced()
 }
 
