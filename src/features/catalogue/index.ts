@@ -12,7 +12,7 @@ export { VoucherRow } from './order/VoucherRow'
 export { resolveImageUrl } from './promo/bundles'
 export { orderWithBundleCheck } from './promo/orderWithBundleCheck'
 export { dpChoices, tenorChoices } from './rules/credit'
-export { hasPriceRange, orderPrice } from './rules/prices'
+export { hasPriceRange, orderPrice, priceText } from './rules/prices'
 export { useCatalog } from './useCatalog'
 export { useSimulation } from './useSimulation'
 
