@@ -9,7 +9,7 @@ import { AutoSizeText } from '@/ui/texts/AutoSizeText'
 import { appColors, appMetrics } from '@/ui/theme'
 
 /** Points, written large. */
-const PopupPoint = ({ value }: { value?: number | null }) => (
+export const PopupPoint = ({ value }: { value?: number | null }) => (
   <View>
     <Text bold center style={styles.value}>
       {value ?? 0}
@@ -21,7 +21,7 @@ const PopupPoint = ({ value }: { value?: number | null }) => (
 )
 
 /** A voucher bought with points brought some points itself. */
-const showPopupPointsAcquired = (points: number) =>
+export const showPopupPointsAcquired = (points: number) =>
   showModal({
     title: 'Selamat',
     text: 'Kamu mendapatkan poin tambahan setelah pembelian voucher sebesar',

@@ -1,6 +1,5 @@
-import { useCatalog } from '@/features/catalogue'
+import { priceText, useCatalog } from '@/features/catalogue'
 import { TypeCatalog } from '@/helpers/enums'
-import { formatPrice } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
 import { useCatalogH1DashboardQuery } from '../api'
 import { CardCatalogMotor } from '../strips/CardCatalogMotor'
@@ -36,7 +35,7 @@ export function CatalogMotorSection(props: StripProps) {
           testRideAvailable={normalizeBoolean(product.is_riding_test)}
           motorCategory={product.category}
           subtitle={startsAt(product)}
-          price={formatPrice(product.price)}
+          price={priceText(product)}
           onPress={() => handleProductPress(product)}
         />
       )}

@@ -35,4 +35,6 @@ test('only a motorcycle without a city has a price to start from; what has no pi
   expect(tile({ type: 'H1', city_id: '' })).toEqual(['Mulai dari', 'iconDefaultMotor'])
   expect(tile({ type: 'H1', city_id: 12 })).toEqual([undefined, 'iconDefaultMotor'])
   expect(tile({ type: 'H3', city_id: '' })).toEqual([undefined, 'iconDefaultSparepart'])
+  const unpriced = { type: 'H1', city_id: '', price: 0 } as DashboardCatalogProduct
+  expect(tileOf(unpriced)).toMatchObject({ subTitle: undefined, price: 'Harga Belum Tersedia' })
 })

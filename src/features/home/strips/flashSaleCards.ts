@@ -6,7 +6,7 @@ function common({ stock, sold }: FlashSaleItemRecord, isComingSoon: boolean, sol
   const isSoldOut = !isComingSoon && Number(stock) <= 0
   return {
     isLanding: false,
-    barLabel: isSoldOut ? 'Stok Habis' : `${sold} Terjual`,
+    barLabel: isSoldOut ? 'Stok Habis' : `${sold ?? 0} Terjual`,
     percentageBar: isSoldOut ? 100 : soldShare,
   }
 }

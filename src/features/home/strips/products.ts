@@ -1,22 +1,23 @@
 import { RootNavigation } from '@/data/navigation/root'
 import type { DashboardCatalogProduct } from '@/data/records/home'
 import { userAction } from '@/data/store/actions'
+import { priceText } from '@/features/catalogue'
 import { type TypeCatalog, tradeInStepType } from '@/helpers/enums'
 import { calculateDiscountPercent, formatPrice } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
 import { isUrl } from '@/helpers/texts'
 import { goToCatalogH1Detail } from '../openMotorProduct'
 
-/** The price of a motorcycle differs from city to city. */
-export const startsAt = ({ type, city_id }: DashboardCatalogProduct) =>
-  type === 'H1' && (city_id ?? '') === '' ? 'Mulai dari' : undefined
+/** The price of a motorcycle differs from city to city, as soon as it has one. */
+export const startsAt = ({ type, city_id, price }: DashboardCatalogProduct) =>
+  type === 'H1' && (city_id ?? '') === '' && Number(price) ? 'Mulai dari' : undefined
 
 /** What a product's tile says. */
 export const tileOf = (product: DashboardCatalogProduct) => ({
   title: product.name,
   subTitle: startsAt(product),
   image: isUrl(product.image) ? product.image : product.type === 'H1' ? 'iconDefaultMotor' : 'iconDefaultSparepart',
-  price: formatPrice(product.price),
+  price: product.type === 'H1' ? priceText(product) : formatPrice(product.price),
   promo: normalizeBoolean(product.is_promo),
   promoPrice: product.promo_price,
   discountLabel: String(calculateDiscountPercent(product.price, product.promo_price)),

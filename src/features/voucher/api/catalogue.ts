@@ -8,13 +8,13 @@ import { userLocationSelector, userRegionIdSelector } from '@/data/store/selecto
 import { normalizeBoolean } from '@/helpers/params'
 import { merchantQuery } from '../rules/merchants'
 
-const VOUCHER_GROUP_BY_BRAND = 'voucherByBrand'
+export const VOUCHER_GROUP_BY_BRAND = 'voucherByBrand'
 export const VOUCHER_GROUP_BY_CATEGORY = 'voucherByCategory'
 export const VOUCHER_DEAL_QUERY_KEY = 'voucherDeal'
-const VOUCHER_DEAL_QUERY_KEY_OLD = 'voucherDealOld'
-const VOUCHER_DEAL_RECOMMEND_QUERY_KEY = 'voucherDealRecommend'
-const VOUCHER_MERCHANT = 'voucherMerhcnat'
-const TADA_QUERY_KEY = 'tada'
+export const VOUCHER_DEAL_QUERY_KEY_OLD = 'voucherDealOld'
+export const VOUCHER_DEAL_RECOMMEND_QUERY_KEY = 'voucherDealRecommend'
+export const VOUCHER_MERCHANT = 'voucherMerhcnat'
+export const TADA_QUERY_KEY = 'tada'
 
 type Id = number | string
 

@@ -28,7 +28,8 @@ export async function lookAtTopup(order: TopupOrder, walletId?: Id): Promise<Top
   const nominals: TopupNominal[] | undefined =
     walletId === undefined ? (await lookNow(operatorQuery(phone_number))).data : await getWalletNominals(walletId)
   const nominal = nominals?.find((known) => known.code === code)
-  return nominal && { ...order, ...nominal }
+  // On the e-wallets' road the order's id is that of the e-wallet.
+  return nominal && { ...order, ...nominal, id: order.id }
 }
 
 const send = createSecureRequest(FETCH.redeemDigitalProduct, 'redeemDigitalProduct')

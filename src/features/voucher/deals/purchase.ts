@@ -7,6 +7,7 @@ import { flashSalesChanged } from '@/data/queries/vouchers'
 import { afterModal, showModal } from '@/data/queue'
 import type { Failure } from '@/data/records/reply'
 import type { DealRecord, PointPurchase } from '@/data/records/voucher'
+import { tellsNothing } from '@/data/request/errors'
 import { isSecondTry } from '@/data/request/once'
 import { userAction } from '@/data/store/actions'
 import { isPinEnabledFromSetting, navigateToKiravaPinWithValidation, type PinProof } from '@/features/account'
@@ -16,6 +17,7 @@ import { normalizeBoolean } from '@/helpers/params'
 import { dealRequests } from '../api/deals'
 import { neededPoints } from '../rules/deals'
 import { lastDayOf } from '../rules/entries'
+import { isTooDear } from '../rules/topup'
 
 /** A deal, and what it costs this person in points. */
 interface Offer {
@@ -31,11 +33,12 @@ async function lookAtOffer(purchase: PointPurchase): Promise<Offer> {
   if (!normalizeBoolean(deal.is_product_flashsale)) return { deal, price }
   try {
     await checkStock(deal, purchase)
-    return { deal, price }
   } catch (error) {
-    if (!isOverForPerson(error as Failure)) throw error
-    return { deal, price: deal.point ?? 0 }
+    if (isOverForPerson(error as Failure)) return { deal, price: deal.point ?? 0 }
+    // Some backends check no deals for games: what the deal says counts.
+    if (!tellsNothing(error as Failure)) throw error
   }
+  return { deal, price }
 }
 
 const isOverForPerson = ({ data }: Failure) => data?.stock === 0 || data?.flashsale_order === 1
@@ -103,9 +106,8 @@ export function buyForGame(deal: DealRecord) {
   return (purchase: PointPurchase) => pay(purchase, road)
 }
 
-/** An unknown balance is the backend's to judge. */
 function isAffordable(price: number, userPoints?: number) {
-  if (userPoints === undefined || price <= userPoints) return true
+  if (!isTooDear(price, userPoints)) return true
   alert('Poin Belum Cukup', 'Poin kamu tidak cukup untuk ditukarkan', 'iconKiravaFailed')
   return false
 }

@@ -20,7 +20,7 @@ interface FlashSaleVoucherProps extends FlashCardProps {
 }
 
 /** A voucher in a flash sale. */
-export function FlashSaleVoucher({ percentageBar = 50, discountLabel = null, ...props }: FlashSaleVoucherProps) {
+export function FlashSaleVoucher({ percentageBar = 50, discountLabel, ...props }: FlashSaleVoucherProps) {
   const { isReady = false, isLanding = false, isComingSoon = false } = props
   if (!isReady) return <FlashSkeletons width={180} />
   return (
@@ -28,7 +28,7 @@ export function FlashSaleVoucher({ percentageBar = 50, discountLabel = null, ...
       <BaseTouch onPress={props.onPress}>
         <OfferPicture image={props.imageUrl} style={[cardStyles.picture, isLanding ? styles.large : styles.small]} />
         {isLanding ? <LandingTexts {...props} /> : <Texts {...props} />}
-        {discountLabel === null ? null : <DiscountRibbon label={discountLabel} />}
+        <DiscountRibbon label={discountLabel} />
       </BaseTouch>
       {isLanding || !isComingSoon ? (
         <View style={styles.foot}>

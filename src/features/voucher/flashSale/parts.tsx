@@ -27,14 +27,15 @@ export interface FlashCardProps {
 }
 
 /** How much cheaper it is: a ribbon that is folded around the card's edge. */
-export const DiscountRibbon = ({ label = '' }: { label?: string }) => (
-  <View style={styles.ribbon}>
-    <View style={styles.label}>
-      <Text bold white size11>{`-${label}`}</Text>
+export const DiscountRibbon = ({ label }: { label?: string | null }) =>
+  label ? (
+    <View style={styles.ribbon}>
+      <View style={styles.label}>
+        <Text bold white size11>{`-${label}`}</Text>
+      </View>
+      <View style={styles.fold} />
     </View>
-    <View style={styles.fold} />
-  </View>
-)
+  ) : null
 
 export const SoldBar = ({ barLabel = '', percentageBar, startColor, endColor }: FlashCardProps) => (
   <View style={styles.sold}>

@@ -6,6 +6,7 @@ import { useVoucherInventoryQuery } from '@/data/queries/vouchers'
 import type { VoucherRecord } from '@/data/records/voucher'
 import { begin } from '@/data/store'
 import { Link } from '@/device/apps/links'
+import { now } from '@/helpers/clock'
 import { voucherGroup } from '@/helpers/enums'
 import { useVoucherHistoryQuery } from '../api/catalogue'
 import { dealRequests } from '../api/deals'
@@ -23,10 +24,14 @@ function useVoucherNow(given: VoucherRecord, opened: VoucherPlace) {
   const isHeld = opened === 'inventory' && inventory_id !== undefined
   const { data, dataUpdatedAt, refetch } = useVoucherInventoryQuery({}, { enabled: isHeld, alwaysFresh: true })
   const held = findHeld(data?.data, inventory_id)
-  const isPast = opened === 'history' || (isHeld && !held && dataUpdatedAt > openedAt)
+  const [used, setUsed] = useState<VoucherRecord>()
+  const isPast = opened === 'history' || Boolean(used) || (isHeld && !held && dataUpdatedAt > openedAt)
   const past = findHeld(useVoucherHistoryQuery(isPast).data?.data, inventory_id)
+  const known = (held ?? past)?.voucher ?? given
   return {
-    voucher: (held ?? past)?.voucher ?? given,
+    // Only the answer to its use may tell its code or link.
+    voucher: used ? { ...used, ...known, voucher: { ...used.voucher, ...known.voucher } } : known,
+    setUsed,
     type: isPast ? ('history' as const) : ('inventory' as const),
     /** Where nobody can say, what is known counts. */
     isStillHeld: async () => {
@@ -38,25 +43,25 @@ function useVoucherNow(given: VoucherRecord, opened: VoucherPlace) {
 
 /** A voucher that the person holds or held, as it is now, and what its button does. */
 export function useHeldVoucher(given: VoucherRecord, params: NonNullable<HeldVoucherParams>) {
-  const { voucher, type, isStillHeld } = useVoucherNow(given, params.type ?? 'inventory')
+  const { voucher, type, setUsed, isStillHeld } = useVoucherNow(given, params.type ?? 'inventory')
   const { inventory_id } = voucher
   const { code, link } = voucher.voucher ?? {}
   const isUsedUp = type === 'history'
 
   const spend = async () => {
     const { data } = await dealRequests.spend(inventory_id ?? '')
-    return data?.voucher?.code ?? code
+    setUsed({ used_at: new Date(now()).toISOString(), ...data })
+    return { ...voucher.voucher, ...data?.voucher }
   }
 
   const claimLink = async () => {
-    if (!voucher.used_at) {
-      try {
-        await spend()
-      } catch (error) {
-        if (!link) return defaultError(error)
-      }
+    try {
+      const given = voucher.used_at ? voucher.voucher : await spend()
+      if (given?.link) Link.url(given.link)
+    } catch (error) {
+      if (!link) return defaultError(error)
+      Link.url(link)
     }
-    if (link) Link.url(link)
   }
 
   const uses = {
@@ -75,7 +80,7 @@ export function useHeldVoucher(given: VoucherRecord, params: NonNullable<HeldVou
     wallet: () => spend().catch(defaultError),
     code: () => {
       if (code) return showVoucherCode(code, isUsedUp ? undefined : () => spend().catch(defaultError))
-      return spend().then((given) => showVoucherCode(given ?? '-'), defaultError)
+      return spend().then((given) => showVoucherCode(given.code ?? '-'), defaultError)
     },
   }
   const use = async () => {

@@ -19,9 +19,11 @@ export function reasonOf(error: unknown, refused?: string) {
 export function useVisit(navigation: ScreenNavigation, params: MerchantVerificationParams) {
   const { merchantId = '', qrCode = '', isUploadBill, isFromGlobalScan } = params ?? {}
 
-  const goOn = (visit: MerchantVisit) => {
-    visitRequests.notify(merchantId, visit.id).catch(defaultError)
-    if (normalizeBoolean(isUploadBill)) return navigation.push('LandingUploadReceiptMerchant', { data: visit })
+  const goOn = (visit?: MerchantVisit) => {
+    if (visit?.id !== undefined) {
+      visitRequests.notify(merchantId, visit.id).catch(defaultError)
+      if (normalizeBoolean(isUploadBill)) return navigation.push('LandingUploadReceiptMerchant', { data: visit })
+    }
     return customNavigate(navigation, {
       navType: NavType.RESET,
       nextPage: ['Dashboard', 'DetailMerchant'],

@@ -22,7 +22,7 @@ function common(item: FlashSaleItemRecord, isComingSoon: boolean) {
     isComingSoon,
     isDisabled: normalizeBoolean(item.is_remember),
     imageUrl: item.image,
-    barLabel: isSoldOut ? 'STOK HABIS' : `${item.sold} TERJUAL`,
+    barLabel: isSoldOut ? 'STOK HABIS' : `${item.sold ?? 0} TERJUAL`,
     percentageBar: soldShare(item),
     startColor: barColor,
     endColor: barColor,
@@ -43,7 +43,7 @@ export const productCard = (item: FlashSaleItemRecord, isComingSoon: boolean) =>
   label: item.name,
   price: isComingSoon ? item.masking_value : formatPrice(item.value),
   originalPrice: formatPrice(item.original_value),
-  discountLabel: `${item.discount}%`,
+  discountLabel: item.discount ? `${item.discount}%` : undefined,
 })
 
 export const isVoucherList = (items: FlashSaleItemRecord[]) => items[0]?.type?.toLowerCase() === 'voucher'

@@ -22,4 +22,4 @@ export const lookupMessage = (error: unknown) =>
   isUnknownNumber(error) ? 'Nomor HP tidak ditemukan' : errorTexts(error).text
 
 /** An unknown balance is the backend's to judge. */
-export const isTooDear = (price: number, points?: number) => points !== undefined && price > points
+export const isTooDear = (price: number, points?: number) => price > Number(points)

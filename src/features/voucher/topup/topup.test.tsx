@@ -3,12 +3,14 @@ import { appStore, modalAtom } from '@/data/atoms'
 import { RootNavigation } from '@/data/navigation/root'
 import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { hideModal } from '@/data/queue'
+import type { TopupNominal } from '@/data/records/voucher'
 import { userAction } from '@/data/store/actions'
 import { reset, state } from '../../../../demo/server/state'
 import { connectApp, DISTURBANCES, disturb, tokenOf } from '../../../../demo/server/testing'
 import { PEOPLE } from '../../../../demo/world/people'
 import { balanceOf } from '../../../../demo/world/points'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
+import { getWalletNominals, lookAtTopup } from '../api/topup'
 import { handleTopupAction } from './exchange'
 import { usePhoneCredit } from './usePhoneCredit'
 
@@ -68,6 +70,13 @@ it.each(DISTURBANCES)('says nothing of a number that could not be looked up: %s'
   heal()
   act(() => credit.current.retry?.())
   await found(credit)
+})
+
+it('tops up the chosen e-wallet also at a price that has changed', async () => {
+  const wallet = 61
+  const [nominal] = await getWalletNominals(wallet)
+  const order = { ...(nominal as TopupNominal), id: wallet, point: 1, phone_number: RED }
+  expect(await lookAtTopup(order, wallet)).toMatchObject({ id: wallet, point: nominal?.point })
 })
 
 it('spends the points once on a double tap', async () => {
