@@ -6,6 +6,7 @@ import { afterModal, showModal } from '@/data/queue'
 import type { DailyCheckInReward } from '@/data/records/games/checkIn'
 import type { Reply } from '@/data/request'
 import { showToast } from '@/device/messages/toast'
+import { isEmpty } from '@/helpers/lists'
 import { pointsChanged } from './points'
 import { askAnew, rodanaQueryClient } from './queryClient'
 import { useAuthRedux } from './useAuthRedux'
@@ -22,6 +23,8 @@ export function useDailyCheckinQuery() {
   return useQuery({
     queryKey: CHECK_IN,
     queryFn: () => FETCH.getDailyCheckInData(),
+    // Where no programme runs, some backends send an empty record.
+    select: (reply) => (isEmpty(reply.data) ? { ...reply, data: null } : reply),
     enabled: isLogin,
   })
 }
