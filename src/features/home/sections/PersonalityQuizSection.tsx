@@ -14,7 +14,7 @@ interface PersonalityQuizSectionProps {
 /** Leads to the personality quiz. */
 export function PersonalityQuizSection({ titleFirstWord, title }: PersonalityQuizSectionProps) {
   const quiz = usePersonalityQuizQuery().data?.data
-  if (!quiz) return null
+  if (!quiz?.title && !quiz?.banner) return null
 
   const open = () => {
     appInsights.userTriggerEvent(ANALYTICS_SCREEN_NAME.personalityQuiz)

@@ -11,7 +11,7 @@ import { orvelpayService } from './orvelpayService'
 
 const ROOT = ['orvelpay'] as const
 
-const orvelpayQueryKeys = {
+export const orvelpayQueryKeys = {
   credential: () => [...ROOT, 'credential'] as const,
   history: () => [...ROOT, 'history'] as const,
   historyWithParams: (params: { status: string }) => [...ROOT, 'history', params] as const,

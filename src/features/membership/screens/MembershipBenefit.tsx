@@ -26,7 +26,7 @@ export function MembershipBenefit({ route }: ScreenProps<BenefitParams>) {
   return (
     <PageFrame bottom={false}>
       <GradientTransition colors={tierGradient(tier?.display_name ?? route.params?.tier)} />
-      <AppHeader back transparent title={`MembershipBenefit Level ${tier?.display_name ?? ''}`} />
+      <AppHeader back transparent title={`Benefit Level ${tier?.display_name ?? ''}`} />
       <FlatList
         data={groupByProperty(tier?.benefits, 'category')}
         keyExtractor={({ name }) => name}
