@@ -1,10 +1,9 @@
-import { requestPermissions } from '@/device/system/permissions'
+import { explainAndAsk } from '@/device/system/systemPermissions'
 
-const granted = async (request: () => Promise<boolean>) => ((await request()) ? 'granted' : undefined)
-const read = () => granted(requestPermissions.requestAndroidReadExtStoragePermissions)
+const read = () => explainAndAsk('readStorage')
 
 export const androidPermissions = {
   requestReadExternalStorage: read,
   requestStorage: read,
-  requestWriteExternalStorage: () => granted(requestPermissions.requestAndroidWriteExtStoragePermissions),
+  requestWriteExternalStorage: () => explainAndAsk('writeStorage'),
 }

@@ -10,6 +10,8 @@ import {
 } from '@/device/system/constants'
 import * as codes from '@/helpers/codes'
 
+export { QR_CHECKIN_MESSAGE_2 } from '@/device/system/constants'
+
 export const { width: screenWidth, height: screenHeight } = Dimensions.get('window')
 export const IS_LOGGER_DISABLED = true
 export const ErrorCode = { SESSION_TIMEOUT: -4 } as const

@@ -9,3 +9,5 @@ export const useCheckTransaction = () => useMutation({ mutationFn: transactionSe
 
 export const useToggleReminderMutation = () => useMutation({ mutationFn: dailyCheckinService.toggleReminder })
 export const useTriggerCheckInMutation = () => useMutation({ mutationFn: dailyCheckinService.triggerCheckIn })
+
+export { useFirebaseRemoteConfigQuery } from '@/data/queries/useRemoteConfigQuery'

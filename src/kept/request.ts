@@ -1,15 +1,21 @@
 import type { Reply } from '@/data/records/reply'
 import { getOptions, httpRequest, type RequestOptions } from '@/data/request'
+import { FETCHCONFIG as config } from '@/data/request/config'
 import { httpHeader } from '@/data/request/headers'
 import { getFreshEncConfig, getLocalEncConfig, openReply, type SecureConfig } from '@/data/request/secure'
 import type { RequestFunction } from '@/data/request/types'
 import { queryOf, sealed, secure, withBody } from '@/data/request/verbs'
 import { buildConfig } from '@/device/system/build'
 
-const NEWS = {
-  url: process.env.EXPO_PUBLIC_NEWS_URL || buildConfig.API_URL,
-  key: process.env.EXPO_PUBLIC_NEWS_KEY || '',
+export const FETCHCONFIG = {
+  ...config,
+  news: {
+    url: process.env.EXPO_PUBLIC_NEWS_URL || buildConfig.API_URL,
+    path: { headlines: '/v2/top-headlines' },
+    key: process.env.EXPO_PUBLIC_NEWS_KEY || '',
+  },
 }
+const { news } = FETCHCONFIG
 
 export const newsRequest =
   (path: string) =>
@@ -17,7 +23,7 @@ export const newsRequest =
     const { Authorization: _, ...headers } = httpHeader()
     return httpRequest({
       ...getOptions(options),
-      url: NEWS.url + path + queryOf({ apiKey: NEWS.key, ...options?.params }),
+      url: news.url + path + queryOf({ apiKey: news.key, ...options?.params }),
       fetchOptions: { method: 'get', headers },
     })
   }
@@ -39,3 +45,5 @@ export const delSecurity = opening(sealed('delete'))
 /** The configuration of the last secure request while it is fresh, else a new one. */
 export const getEncConfig = async (options?: RequestOptions | null): Promise<SecureConfig | null> =>
   (options?.local !== false && getLocalEncConfig()) || getFreshEncConfig()
+
+export { getLocalTimestamp } from '@/data/request/secure'

@@ -10,7 +10,8 @@ import {
   saveCheckInOpened,
   UPCOMING_BOOKINGS,
 } from '@/data/queries/bookings'
-import { loadSettings } from '@/data/queries/useRemoteConfigQuery'
+import { loadSettings, loadSpare } from '@/data/queries/useRemoteConfigQuery'
+import { getCoupons } from '@/data/queries/vouchers'
 import { createFormData } from '@/data/request/formData'
 import { createSecureRequest, getFreshEncConfig } from '@/data/request/secure'
 import { dataOf, dataOr, found } from '@/data/services/answer'
@@ -35,6 +36,9 @@ export const appService = {
   saveDeviceInfo: (info: Record<string, unknown>) => FETCH.deviceInfo({}, info),
   setUserFirebaseToken: (token: string) => FETCH.firebaseToken({}, { token }),
 }
+
+/** The configuration that Firebase keeps for the update check; one that is no JSON reads as empty. */
+export const firebase = { getRemoteConfig: loadSpare }
 
 /** Fails when the value is no JSON. */
 export const REMOTECONFIG = { init: async () => JSON.parse(await readRemoteValue('app')) }
@@ -165,7 +169,7 @@ export const voucherService = {
   getTada: () => FETCH.getWebViewTada(),
   verifyRedeemVoucher: ({ otp, promoId, motorData }: { otp: string; promoId: Id; motorData?: unknown }) =>
     FETCH.redeemVerify({}, { torve_code: otp, inventory_id: promoId, motorcycle: motorData }),
-  getKpbList: (params: Content<'kpbCheck'>) => dataOr(FETCH.kpbCheck(IMPATIENT, params), []),
+  getKpbList: getCoupons,
   getTotalVoucherH1: (params?: Content<'getTotalVoucherH1'>) => dataOf(FETCH.getTotalVoucherH1({}, params)),
   getTotalVoucherH2: (params?: Content<'getTotalVoucherH2'>) => dataOf(FETCH.getTotalVoucherH2({}, params)),
   getTotalVoucherH3: (params?: Content<'getTotalVoucherH3'>) => dataOf(FETCH.getTotalVoucherH3({}, params)),

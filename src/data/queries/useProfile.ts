@@ -54,7 +54,7 @@ export function useProfileFormQuery({ enabled = true }: ProfileQueryOptions = {}
 export const lookAtOlderForm = async () => (await lookNow(PROFILE_FORM)).data?.data.form ?? []
 
 /** What the person's points are worth, as text. */
-function useProfilePoinConvertedQuery({ enabled = true, alwaysFresh }: ProfileQueryOptions = {}) {
+export function useProfilePoinConvertedQuery({ enabled = true, alwaysFresh }: ProfileQueryOptions = {}) {
   const { isLogin } = useAuthRedux()
   return useQuery({
     queryKey: [...POINTS_KEY, 'worth'],

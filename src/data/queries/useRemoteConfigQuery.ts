@@ -22,12 +22,12 @@ interface Options {
 }
 
 /** A second place for the settings, which serves only the update check. What can't be read there is an empty one. */
-async function loadSpare(): Promise<RemoteConfig> {
+export async function loadSpare(): Promise<RemoteConfig> {
   const text = await readRemoteValue('app')
   if (!text) throw text
   return safeJsonParse<RemoteConfig>(text) ?? {}
 }
-const useFirebaseRemoteConfigQuery = ({ enabled = true }: { enabled?: boolean } = {}) =>
+export const useFirebaseRemoteConfigQuery = ({ enabled = true }: { enabled?: boolean } = {}) =>
   useQuery({
     queryKey: ['firebaseRemoteConfig'],
     queryFn: loadSpare,

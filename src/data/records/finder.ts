@@ -8,7 +8,7 @@ interface Reviews {
 }
 
 /** When a place is open, in the form of its kind. The texts are shown as they come and never compared with the clock. */
-interface OpeningSchedule {
+export interface OpeningSchedule {
   /** Today, for workshops and dealers. */
   open_hour?: string | null
   closed_hour?: string | null

@@ -148,7 +148,7 @@ export interface RenewalTarget {
   user_motorcycle_id?: Id | null
 }
 
-interface RenewalContact {
+export interface RenewalContact {
   phone_number?: string
   available_hour?: string
   email?: string

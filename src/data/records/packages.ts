@@ -54,7 +54,7 @@ export type PackageSettings = Partial<
   Record<'cara-penggunaan' | 'syarat-ketentuan', { title?: string; description?: string }>
 >
 
-interface ContractServicePayment {
+export interface ContractServicePayment {
   qr?: string | null
   /** The wallet's own page. */
   url?: string | null

@@ -5,7 +5,7 @@ import type { ServerFlag } from './profile/profile'
 type Id = number | string
 
 /** What can be said with a number of stars. */
-interface RatingTag {
+export interface RatingTag {
   id: Id
   content: string
   /** Part of the rating that exists already. */

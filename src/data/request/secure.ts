@@ -52,7 +52,7 @@ export function openConfig(sealed: unknown): SecureConfig | null {
 }
 
 /** Now, in seconds since the epoch. */
-const getLocalTimestamp = () => Math.round(Date.now() / 1000)
+export const getLocalTimestamp = () => Math.round(Date.now() / 1000)
 
 /** The configuration of the last secure request, while it is fresh. */
 export function getLocalEncConfig(): SecureConfig | null {

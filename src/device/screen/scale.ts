@@ -10,8 +10,8 @@ const width = Platform.OS === 'web' ? Math.min(window.width, WIDEST) : window.wi
 
 const toPixel = (size: number) => PixelRatio.roundToNearestPixel(size)
 
-const horizontalScale = (size: number): number => (width / DESIGN_WIDTH) * size
-const scale = (size: number): number => toPixel(horizontalScale(size))
+export const horizontalScale = (size: number): number => (width / DESIGN_WIDTH) * size
+export const scale = (size: number): number => toPixel(horizontalScale(size))
 
 /** Grows with the screen, but less than the screen does: half as much unless told otherwise. */
 export const moderateScale = (size: number, factor = 0.5): number => toPixel(size + (scale(size) - size) * factor)

@@ -16,10 +16,9 @@ export const IS_NETWORK_LOG_ENABLE = true
 export const WEB_PAGE_HEADERS = { 'custom-app-header': 'rodana-app' }
 
 export const QR_CHECKIN_MESSAGE_1 = 'Tunjukkan QR Code ini ke petugas Torve saat kamu datang untuk servis'
+export const QR_CHECKIN_MESSAGE_2 = 'Tunjukkan QR Code ini di meja servis saat kamu datang ke Torve'
 /** What stands under a code that the workshop scans. */
-export const QR_CHECKIN_MESSAGE = isTivaro
-  ? 'Tunjukkan QR Code ini di meja servis saat kamu datang ke Torve'
-  : QR_CHECKIN_MESSAGE_1
+export const QR_CHECKIN_MESSAGE = isTivaro ? QR_CHECKIN_MESSAGE_2 : QR_CHECKIN_MESSAGE_1
 
 /** Name of the picture that stands for a motorcycle without one. */
 export const DEFAULT_MOTOR_IMAGE = 'motorSample'

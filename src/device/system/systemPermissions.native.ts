@@ -69,3 +69,17 @@ export function askPermission(name: PermissionName): Promise<PermissionStatus> {
 }
 
 export const openSettings = (): Promise<void> => Linking.openSettings()
+
+/** Android's own question, with a word of explanation before it; nothing when refused. */
+export async function explainAndAsk(name: PermissionName): Promise<'granted' | undefined> {
+  const [permission] = needed(name)
+  if (!permission) return 'granted'
+  const answer = await PermissionsAndroid.request(permission, {
+    title: 'App Storage Permission',
+    message: 'App needs access to your Storage To save and download media.',
+    buttonNeutral: 'Ask Me Later',
+    buttonNegative: 'Cancel',
+    buttonPositive: 'OK',
+  }).catch(() => undefined)
+  return answer === PermissionsAndroid.RESULTS.GRANTED ? 'granted' : undefined
+}

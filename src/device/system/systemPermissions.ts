@@ -49,3 +49,5 @@ export async function askPermission(name: PermissionName): Promise<PermissionSta
 /** A page can't open the browser's settings, only name them. */
 export const openSettings = async (): Promise<void> =>
   showToast({ text: 'Ubah izin situs ini di pengaturan browser, lalu kembali ke sini', buttonText: 'Ok' })
+
+export const explainAndAsk = async (_name: PermissionName): Promise<'granted' | undefined> => 'granted'

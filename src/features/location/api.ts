@@ -15,7 +15,7 @@ import { storageActions } from './storage'
 const HOUR = 3_600_000
 const TEN_MINUTES = 600_000
 
-const locationQueryKeys = {
+export const locationQueryKeys = {
   all: ['location'],
   geolocation: () => [...locationQueryKeys.all, 'geolocation'],
   autofillLocations: () => [...locationQueryKeys.all, 'autofillLocation'],
@@ -38,7 +38,7 @@ interface Options {
 
 /** Tells the backend where the device is. For somebody without a home location this decides what is near. */
 export const updateUserLocation = (place: Content<'userLocation'>) => FETCH.userLocation({}, place)
-const useUpdateUserLocationMutation = () => useMutation({ mutationFn: updateUserLocation, onSuccess: findHome })
+export const useUpdateUserLocationMutation = () => useMutation({ mutationFn: updateUserLocation, onSuccess: findHome })
 
 /** The device position. Whoever refuses it is asked again only when they reload their location. */
 export function useGeoLocationLegacyQuery({ enabled = true }: Options = {}) {

@@ -19,7 +19,7 @@ const useRegion = (): Region | undefined => {
 }
 
 /** Downloads what can be found in the person's region, unless it is here already. */
-function useSearchInitAPI() {
+export function useSearchInitAPI() {
   const referenceId = useRegion()
   const [saved, setSaved] = useState<Region>()
   const enabled = referenceId !== undefined && referenceId !== saved && needsDownload(referenceId)

@@ -5,7 +5,7 @@ import { RootNavigation } from '@/data/navigation/root'
 import { createSecureRequest } from '@/data/request/secure'
 import { endSession } from '@/data/session'
 import { userAction } from '@/data/store/actions'
-import { social } from '@/device/apps/socialSignIn'
+import { SignInCancelled, type SocialProvider, social } from '@/device/apps/socialSignIn'
 import { STORAGE, StorageKeys } from '@/device/storage/storage'
 import { accountRequests, deleteAccount, getTokenFromResponse } from '@/features/account/api/requests'
 import { providerOf, socialRequest, useSocialMutation } from '@/features/account/api/social'
@@ -43,9 +43,15 @@ export const userService = {
   requestLoginEmail: createSecureRequest(FETCH.loginEmailSecure, 'loginEmail'),
 }
 
+/** Whoever closes the provider's page is told of in the caller's word. */
+const signInOr = (cancelled: string, provider: SocialProvider) => () =>
+  signInWith(provider).catch((error) => {
+    throw error instanceof SignInCancelled ? new Error(cancelled) : error
+  })
+
 export const SOCIALAUTH = {
   loginGoogle: () => signInWith('google'),
-  loginFacebook: () => signInWith('facebook'),
+  loginFacebook: signInOr('userCanceled', 'facebook'),
   signOutGoogle: () => social.signOut('google'),
   signOutFacebook: () => social.signOut('facebook'),
   isGoogleSignedIn: () => social.isSignedIn('google'),
@@ -54,8 +60,8 @@ export const SOCIALAUTH = {
 
 /** The same accounts for whoever can do without a sign-out that fails. */
 export const socialAuthService = {
-  loginWithGoogle: SOCIALAUTH.loginGoogle,
-  loginWithFacebook: SOCIALAUTH.loginFacebook,
+  loginWithGoogle: signInOr('USER_CANCELLED_LOGIN', 'google'),
+  loginWithFacebook: signInOr('USER_CANCELLED_LOGIN', 'facebook'),
   signOutGoogle: () => signOutOf('google'),
   signOutFacebook: () => signOutOf('facebook'),
   signOutAll: async () => {
@@ -108,3 +114,15 @@ export const navigateToSessionExpiredKiravaPin = (params: PinGateParams, replace
     buttonName: 'Masuk',
     onPressCta: () => navigateToKiravaPin(params, replace),
   })
+
+export {
+  navigateToPasswordConfirmation,
+  validateOnboardKiravaPin,
+  validateUserPinStatus,
+} from '@/features/account/pin/pin'
+export {
+  navigateToLockedAccessKiravaPin,
+  navigateToLockedAccessKiravaPinBookingService,
+  navigateToLockedAccessKiravaPinPayment,
+} from '@/features/account/pin/pinNotices'
+export { UserInfoCard } from '@/features/account/pin/UserInfo'

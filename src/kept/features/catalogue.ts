@@ -46,3 +46,5 @@ export const getQueryCatalogPromoDetail = () =>
 /** The bonuses of a motorcycle in the programme. Ids come as numbers or as text. */
 export const getQueryBundleItems = (motorId?: Id): BundleItem[] =>
   getQueryCatalogPromoDetail()?.data?.[0]?.items?.find(({ id }) => isSameId(id, motorId))?.bundle_items ?? []
+
+export { useCatalogPromoSection } from '@/features/catalogue/promo/CatalogPromoSection'

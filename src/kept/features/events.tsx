@@ -14,3 +14,5 @@ export const EVENT_BY_CATEGORY_LIST_QUERY_KEY = 'eventByCategory'
 export const ListItemV2 = ({ item, onPress }: Pick<ListItemProps, 'item' | 'onPress'>) => (
   <ListItem item={item} onPress={onPress} compType="CardEventList" mode="new" />
 )
+
+export { EVENT_CATEGORY_LIST } from '@/features/events/lists/useEventFilter'

@@ -2,3 +2,5 @@ import { lookOf, type TrackingStep } from '@/features/records/tracking/steps'
 
 export const getIconNameByStatus = (step: TrackingStep) => lookOf(step).icon
 export const getLabelByStatus = (step: TrackingStep) => lookOf(step).label
+
+export { IDX_INDENT_ORDER, IDX_STNK_BPKB_ORDER } from '@/features/records/tracking/searches'

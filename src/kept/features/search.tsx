@@ -30,3 +30,6 @@ export const CatalogSubCategoryList = ({ items = [], activeItem, onPressItem }: 
     ))}
   </ScrollView>
 )
+
+export { useSearchInitAPI } from '@/features/search/api'
+export { isCacheExpired } from '@/features/search/local/storage'

@@ -112,3 +112,5 @@ interface CardWideV2Props extends CardWideProps, CardMerchantDashboardProps {
 /** A wide card, in the form of its kind. */
 export const CardWideV2 = ({ cardType = 'default', ...props }: CardWideV2Props) =>
   cardType === 'cardMerchantDashboard' ? <CardMerchantDashboard {...props} /> : <CardWide {...props} />
+
+export { PopupPoint, showPopupPointsAcquired } from '@/features/voucher/popups'

@@ -1,7 +1,7 @@
 import type { TierRecord } from '@/data/records/membership'
 import type { MotorRecord } from '@/data/records/motor'
 import { dispatch } from '@/data/store'
-import { fetchAction, userAction } from '@/data/store/actions'
+import { fetchAction, globalAction, userAction } from '@/data/store/actions'
 import { type SelectedVoucherState, TYPE as VOUCHER } from '@/data/store/selectedVoucher'
 import './slices'
 import { TYPE as EVENT_FILTER } from './slices/eventFilter'
@@ -51,3 +51,7 @@ export const eventFilterAction = {
 /** The membership tier that is being looked at. */
 export const setActiveTierData = (tier?: TierRecord | null) => userAction.set({ activeTierData: tier ?? null })
 export const clearActiveTierData = () => setActiveTierData()
+
+export const { requestCacheFinished, requestClear, requestFail, requestReset, requestStart, requestSuccess } =
+  fetchAction
+export const { resetGlobalAction } = globalAction

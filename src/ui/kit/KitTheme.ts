@@ -77,7 +77,7 @@ const isVariant = (name: string) => name.startsWith('.')
  * Makes the look of two flags together reachable from either of them: what `.rounded` says for `.error` stands under
  * `.error` for `.rounded` too.
  */
-function cssifyTheme(record: LookTable, name = '', parent?: LookTable) {
+export function cssifyTheme(record: LookTable, name = '', parent?: LookTable) {
   for (const [key, value] of Object.entries(record)) {
     if (!isRecord(value) || key === 'fontVariant' || key === 'transform') continue
     if (parent && isVariant(key) && isVariant(name)) {

@@ -32,7 +32,7 @@ const spokenTitle = ({ title, text }: ModalsPopupProps) =>
     ?.toString()
     .replace(/<[^>]*>/g, '')
 
-const DefaultModal = ({ visible = false, ...props }: ModalsPopupProps) => (visible ? <Card {...props} /> : null)
+export const DefaultModal = ({ visible = false, ...props }: ModalsPopupProps) => (visible ? <Card {...props} /> : null)
 
 function Card(props: ModalsPopupProps) {
   const { bgTheme, customBgColor, customBgImage, footerText, footerAction } = props
@@ -71,7 +71,7 @@ function Card(props: ModalsPopupProps) {
   )
 }
 
-function BottomSheetModal({ visible = false, handleRequestClose, ...props }: ModalsPopupProps) {
+export function BottomSheetModal({ visible = false, handleRequestClose, ...props }: ModalsPopupProps) {
   const { sheetDismissable = false } = props
   // A message stands in the middle, a list or a form begins at the top.
   const isMessage = Boolean(props.iconName || props.title || props.text)

@@ -38,7 +38,7 @@ export function useFormSheet() {
  * While a sheet is open, the back button closes it and does nothing else. The next press is the page's, however long a slow
  * phone takes to lower the sheet: `close` answers false where it is going already.
  */
-function useBottomSheetBackHandler(sheet: RefObject<{ close: () => unknown } | null>, disabled = false) {
+export function useBottomSheetBackHandler(sheet: RefObject<{ close: () => unknown } | null>, disabled = false) {
   const navigation = use(NavigationContext)
   const listening = useRef<() => void>(undefined)
   useEffect(() => () => listening.current?.(), [])

@@ -9,7 +9,7 @@ export interface PrivacyPolicyVersion {
 /** What a person can ask a copy of: the profile, and the dealings in each line of business. */
 export type DataKind = 'profile' | 'h1' | 'h2' | 'h3'
 
-interface DownloadDataScope {
+export interface DownloadDataScope {
   execute: boolean
   range_date_code: null
   /** "2026-12-22"; the profile has no dates. */

@@ -41,7 +41,7 @@ interface UserInfoCardProps {
 }
 
 /** Stands on coloured ground. */
-function UserInfoCard({ loading, error, name, phone, onRetry }: UserInfoCardProps) {
+export function UserInfoCard({ loading, error, name, phone, onRetry }: UserInfoCardProps) {
   if (loading)
     return (
       <View style={styles.row}>

@@ -31,10 +31,10 @@ export function isPinEnabledFromSetting() {
 export const validateUserHasLoginPin = () => Number(STORAGE.getSync(StorageKeys.UA6gUGrW22)) === 1
 export const setUserHasLoginPin = () => STORAGE.set(StorageKeys.UA6gUGrW22, '1')
 /** Nobody has read yet what the PIN is for. */
-const validateOnboardKiravaPin = async () => !(await STORAGE.get(StorageKeys.DisableIntroKiravaPIN))
+export const validateOnboardKiravaPin = async () => !(await STORAGE.get(StorageKeys.DisableIntroKiravaPIN))
 
 /** What the backend knows of the PIN. One that this device has not seen since sign-in has to be entered anew. */
-async function validateUserPinStatus(): Promise<[PinActivity, PinStatus]> {
+export async function validateUserPinStatus(): Promise<[PinActivity, PinStatus]> {
   const [activity, status] = await Promise.all([getPinActivity(), getPinStatus()])
   const isKnown = activity.status === PIN.missing || validateUserHasLoginPin()
   return [isKnown ? activity : { status: PIN.notEntered, message: 'Force to expired' }, withSuspension(status)]
@@ -110,7 +110,7 @@ export const navigateToOnboardingKiravaPin = (
 export const navigateToSessionExpired = (params: SessionExpiredParams) => RootNavigation.reset('SessionExpired', params)
 
 /** For an account without a PIN: its password tells as much. */
-const navigateToPasswordConfirmation = ({ email, phone, callback }: PasswordGate) =>
+export const navigateToPasswordConfirmation = ({ email, phone, callback }: PasswordGate) =>
   RootNavigation.navigate('PasswordConfirmation', {
     title: 'Masukkan Password',
     headline: 'Masukkan password untuk konfirmasi penghapusan akun',

@@ -29,7 +29,7 @@ const lockPage =
 const backToLogin = { buttonName: 'Kembali ke Login', onPressCta: () => endSession() }
 
 /** The last try was wrong. */
-const navigateToLockedAccessKiravaPin = lockPage({
+export const navigateToLockedAccessKiravaPin = lockPage({
   title: 'Akses Terkunci Sementara',
   description:
     'Ooops! Input PIN salah beberapa kali, akun kamu terkunci sementara selama 1 jam. Jangan khawatir, coba login lagi ya setelah 1 jam ke depan.',
@@ -43,14 +43,14 @@ export const navigateToLockedAccessLogin = lockPage({
   ...backToLogin,
 })
 
-const navigateToLockedAccessKiravaPinPayment = lockPage({
+export const navigateToLockedAccessKiravaPinPayment = lockPage({
   title: 'Tidak Dapat Melanjutkan Transaksi',
   description:
     'Maaf penggunaan Kirava Poin saat ini tidak dapat diproses karena kamu telah salah PIN beberapa kali. Silakan coba lagi besok.',
   buttonName: 'Ke Beranda',
 })
 
-const navigateToLockedAccessKiravaPinBookingService = lockPage({
+export const navigateToLockedAccessKiravaPinBookingService = lockPage({
   title: 'Kamu Tidak Bisa Pakai Kirava Poin untuk Servis',
   description:
     'Maaf penggunaan Kirava Poin saat ini tidak dapat diproses karena  karena kamu telah salah PIN beberapa kali. Silakan lanjutkan transaksi tanpa Kirava Poin.',

@@ -4,7 +4,7 @@ import { useCatalogPromoDetailQuery, useCatalogPromoQuery } from '../api/catalog
 import { openPromoMotor } from './openPromoMotor'
 import { PromoSectionLayout } from './PromoSectionLayout'
 
-function useCatalogPromoSection() {
+export function useCatalogPromoSection() {
   const catalogPromo = useCatalogPromoQuery()
   const isEmpty = catalogPromo.isFetched && !catalogPromo.data?.items?.length
   return {

@@ -13,7 +13,7 @@ import { dataOf } from '@/data/services/answer'
 import { getJorfValueInObject, isSameId } from '@/helpers/lists'
 import { sanitizeApiPrice } from '@/helpers/numbers'
 
-const JORF_FIND_CONTRACT_QUERY_KEY = 'JorfFindContract'
+export const JORF_FIND_CONTRACT_QUERY_KEY = 'JorfFindContract'
 
 const CONTRACTS = [JORF_FIND_CONTRACT_QUERY_KEY, 'saved'] as const
 const REMINDER = [JORF_FIND_CONTRACT_QUERY_KEY, 'reminder'] as const

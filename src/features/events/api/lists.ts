@@ -10,9 +10,9 @@ import { homeRegionSelector } from '../selectors'
 import { eventService } from './eventService'
 import { useCheckPaymentStatus } from './purchase'
 
-const EVENT_LIST_QUERY_KEY = 'events'
-const EVENT_BANNER_LIST_QUERY_KEY = 'eventBanner'
-const EVENT_LIST_V2_QUERY_KEY = 'events_v2'
+export const EVENT_LIST_QUERY_KEY = 'events'
+export const EVENT_BANNER_LIST_QUERY_KEY = 'eventBanner'
+export const EVENT_LIST_V2_QUERY_KEY = 'events_v2'
 
 type Id = number | string
 

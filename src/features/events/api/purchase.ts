@@ -8,8 +8,8 @@ import { EVENT_KEYS } from './detail'
 import { eventService } from './eventService'
 import { MY_EVENT_DETAIL_QUERY_KEY, MY_EVENT_QUERY_KEY, REGISTERED_EVENT_LIST_QUERY_KEY } from './mine'
 
-const EVENT_PAYMENT_METHOD_QUERY_KEY = 'eventPaymentMethod'
-const EVENT_PAYMENT_STATUS_MUTATION_KEY = 'eventPaymentStatus'
+export const EVENT_PAYMENT_METHOD_QUERY_KEY = 'eventPaymentMethod'
+export const EVENT_PAYMENT_STATUS_MUTATION_KEY = 'eventPaymentStatus'
 
 type Id = number | string
 

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react'
 import { useAppSelector } from '@/data/store'
 import { eventFromDmsSelector, regionSelectedSelector, typeSelectedSelector } from '../selectors'
 
-const EVENT_CATEGORY_LIST = [
+export const EVENT_CATEGORY_LIST = [
   { label: 'Semua Event', value: 'all' },
   { label: 'Terbaru', value: 'new' },
   { label: 'Terdekat', value: 'near' },

@@ -25,7 +25,7 @@ export const ProfileTab = ({ type, completeList = [], ...bar }: Props) => (
   />
 )
 
-function ProfileTabItem({ type, completed, ...tab }: DrawnTab & { type?: TabLook; completed: boolean }) {
+export function ProfileTabItem({ type, completed, ...tab }: DrawnTab & { type?: TabLook; completed: boolean }) {
   const id = `profile-tab-item-${tab.page}`
   if (type !== 'chip')
     return <TabItem {...tab} testID={id} buttonTransparent textStyle={styles.plain} activeTextStyle={styles.chosen} />

@@ -9,7 +9,7 @@ import { confirmationOf } from './confirmation'
 import { findGroup, type GroupChoice, groupsOf, isComplete, pointsEarned, successPageOf } from './groups'
 
 /** Over the page that asked, or in the place of every page. */
-const navigateToProfileSuccessConfirmation = (nextParams: ProfileSuccessParams, onTop = false) =>
+export const navigateToProfileSuccessConfirmation = (nextParams: ProfileSuccessParams, onTop = false) =>
   customNavigate(
     null,
     onTop

@@ -71,7 +71,7 @@ interface CardProps {
   link?: boolean
 }
 
-function ProfileProgressCard(props: CardProps) {
+export function ProfileProgressCard(props: CardProps) {
   const { length = 0, maxLength = 0, items = [], percentage = 0, onPressItem, link = false } = props
   const [isOpen, setOpen] = useState(false)
 

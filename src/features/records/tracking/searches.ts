@@ -12,8 +12,8 @@ import { trackDocuments, trackHotline, trackHotlineOf, trackIndent, trackMotor }
 export const IDX_ZERO = 0
 export const IDX_MOTOR_ORDER = 1
 export const IDX_HOTLINE_ORDER = 2
-const IDX_INDENT_ORDER = 3
-const IDX_STNK_BPKB_ORDER = 4
+export const IDX_INDENT_ORDER = 3
+export const IDX_STNK_BPKB_ORDER = 4
 
 export interface TrackingType {
   id: number

@@ -53,7 +53,7 @@ export const advanceSearchStorage = {
 
 export const getFaqCategoryData = (region: Region) => advanceSearchStorage.getFaq(region)
 
-const isCacheExpired = (timestamp: number) => now() - timestamp > MAX_AGE
+export const isCacheExpired = (timestamp: number) => now() - timestamp > MAX_AGE
 
 /** Whether the region's index is missing, too old or another one's. */
 export function needsDownload(region: Region): boolean {

@@ -11,7 +11,7 @@ interface MotorDetailState {
   motorData: MotorRecord | null
 }
 
-const initialState: MotorDetailState = { id: 0, motorData: null }
+export const initialState: MotorDetailState = { id: 0, motorData: null }
 
 export const motorDetailReducer = slice(initialState, {
   [TYPE.SET_MOTOR_DETAIL]: (state, { payload }: { payload: Partial<MotorDetailState> }) => ({ ...state, ...payload }),

@@ -1,0 +1,1 @@
+export { useUpdateUserLocationMutation } from '@/features/location/api'

@@ -1,0 +1,33 @@
+// Under which answers are kept, for whoever asks for them anew.
+export { JORF_FIND_CONTRACT_QUERY_KEY } from '@/features/credit/api/installments'
+export {
+  EVENT_BANNER_LIST_QUERY_KEY,
+  EVENT_LIST_QUERY_KEY,
+  EVENT_LIST_V2_QUERY_KEY,
+} from '@/features/events/api/lists'
+export { EVENT_PAYMENT_METHOD_QUERY_KEY, EVENT_PAYMENT_STATUS_MUTATION_KEY } from '@/features/events/api/purchase'
+export { locationQueryKeys } from '@/features/location/api'
+export { orvelpayQueryKeys } from '@/features/membership/api/wallet'
+export {
+  TADA_QUERY_KEY,
+  VOUCHER_DEAL_QUERY_KEY_OLD,
+  VOUCHER_DEAL_RECOMMEND_QUERY_KEY,
+  VOUCHER_GROUP_BY_BRAND,
+  VOUCHER_MERCHANT,
+} from '@/features/voucher/api/catalogue'
+
+// The second element of a key that begins with "dashboard".
+export const CATALOG_RECOMMENDATION_QUERY_KEY = 'catalogRecommendation'
+export const CATALOG_H1_DASHBOARD_QUERY_KEY = 'catalogH1Dashboard'
+export const CATALOG_H3_DASHBOARD_QUERY_KEY = 'catalogH3Dashboard'
+export const CHECK_INBOX_QUERY_KEY = 'checkInbox'
+export const DAILY_CHECKIN_DATA_QUERY_KEY = 'dailyCheckinData'
+
+export const GAME_QUERY_KEY = 'game'
+export const MERCHANT_QUERY_KEY = 'merchant'
+
+const GAMIFICATION = ['gamification'] as const
+export const gamificationQueryKeys = {
+  all: GAMIFICATION,
+  triviaTipsCategories: () => [...GAMIFICATION, 'triviaTipsCategories'] as const,
+}

@@ -1,0 +1,12 @@
+import { horizontalScale, scale } from '@/device/screen/scale'
+import { cssifyTheme } from '@/ui/kit/KitTheme'
+import { appColors } from '@/ui/theme'
+import { screenHeight } from './constants'
+
+export { cssifyTheme, horizontalScale, scale }
+export type AppColors = typeof appColors
+export const { collection, collectionV2, maintabs, membershipTierColor } = appColors
+
+/** Of the screen that all sizes were drawn for. */
+const DESIGN_HEIGHT = 667
+export const verticalScale = (size: number) => (screenHeight / DESIGN_HEIGHT) * size

@@ -1,0 +1,2 @@
+export { BottomSheetModal, DefaultModal } from '@/ui/popups/ModalsPopup'
+export { useBottomSheetBackHandler } from '@/ui/sheets/FormSheet'
