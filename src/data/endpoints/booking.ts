@@ -61,9 +61,9 @@ export const bookingEndpoints = {
   getByRecommendationV2: post<
     With<RecommendationEntry[], { toggle_minmax: 0 | 1 }>,
     ServiceQuestion & { contract_service_code?: string | null }
-  >(),
-  getEmergencyBooking: get<EmergencyBooking | null>(),
-  getOtherServiceV2: post<ServiceItem[], ServiceQuestion>(),
+  >({ no: 'NOT_FOUND' }),
+  getEmergencyBooking: get<EmergencyBooking | null>({ no: 'NOT_FOUND' }),
+  getOtherServiceV2: post<ServiceItem[], ServiceQuestion>({ no: 'NOT_FOUND' }),
   getSchedule: post<TimeSlot[], { torve_id: Id; book_date: string; booking_type: string }>({ no: 'NOBODY_FREE' }),
   googleGeocode: google<
     With<undefined, { results?: GeocodingResult[] }>,
@@ -83,7 +83,7 @@ export const bookingEndpoints = {
     { price: { total: { text: string } } },
     { torveLocation: Id | null; destination: { latitude: Amount; longitude: Amount } }
   >({ no: 'NOBODY_FREE' }),
-  kpbCheck: post<KpbCoupon[], { engine_number: string | null; check_kpb?: boolean }>(),
+  kpbCheck: post<KpbCoupon[], { engine_number: string | null; check_kpb?: boolean }>({ no: 'NOT_FOUND' }),
   kpbClaim: post<
     null,
     {

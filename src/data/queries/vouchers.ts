@@ -5,7 +5,7 @@ import { askAnew, LIVE } from '@/data/queries/queryClient'
 import type { KpbCoupon } from '@/data/records/coupon'
 import type { Failure } from '@/data/records/reply'
 import type { PromoQuestion, VoucherCount, VoucherQuestion } from '@/data/records/voucher'
-import { dataOf, dataOr } from '@/data/services/answer'
+import { dataOf, dataOr, dataOrNone } from '@/data/services/answer'
 import { isEmpty } from '@/helpers/lists'
 import { useAuthRedux } from './useAuthRedux'
 
@@ -94,12 +94,15 @@ export function useVoucherAvailPromoQuery(
   })
 }
 
-/** A motorcycle's free-service coupons. */
+/** A motorcycle's free-service coupons. The backend may say with a no that there are none. */
+export const getCoupons = async (question: Content<'kpbCheck'>) =>
+  (await dataOrNone(FETCH.kpbCheck(IMPATIENT, question))) ?? []
+
 export function useKpbListQuery(params: Content<'kpbCheck'>, callbacks?: Callbacks<KpbCoupon[]>) {
   const { isLogin } = useAuthRedux()
   return useQuery({
     queryKey: voucherQueryKeys.kpbListWithParams(params),
-    queryFn: () => telling(dataOr(FETCH.kpbCheck(IMPATIENT, params), []), callbacks),
+    queryFn: () => telling(getCoupons(params), callbacks),
     enabled: isLogin && Boolean(params.engine_number),
   })
 }

@@ -1,7 +1,7 @@
 import { useMutation } from '@tanstack/react-query'
 import { blocking } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
-import { vouchersChanged } from '@/data/queries/vouchers'
+import { getCoupons, vouchersChanged } from '@/data/queries/vouchers'
 import { motorsChanged, openBookingOf } from '@/features/motor'
 import { bookingsChanged } from './keys'
 
@@ -10,8 +10,8 @@ export const checkCoupons = blocking(async (id: number | string) => {
   const { data: motor } = await FETCH.getMotorDetail({}, { id })
   const { engine_number } = motor
   if (!(await openBookingOf(engine_number))) return { motor, hasKpb: false }
-  const coupons = await FETCH.kpbCheck({}, { engine_number, check_kpb: true })
-  return { motor, hasKpb: Boolean(coupons.data?.length) }
+  const coupons = await getCoupons({ engine_number, check_kpb: true })
+  return { motor, hasKpb: coupons.length > 0 }
 })
 
 /** Redeems a coupon. It pays for its booking from then on. */

@@ -58,7 +58,7 @@ export const useCreateBookingMutation = () =>
     mutationFn: blocking(async (order: BookingCreateRequest) => {
       // Each try may have an entry of its own in the phone's calendar, and another address to be written to.
       const { data } = await FETCH.bookingV2({}, order)
-      return data
+      return data ?? {}
     }),
     onSuccess: () => {
       void Promise.all([bookingsChanged(), vouchersChanged(), motorsChanged()])

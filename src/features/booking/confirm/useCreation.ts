@@ -34,7 +34,7 @@ export function useCreation(
     const { booking: filledIn } = store.getState()
     const { booking_number } = created
     navigation.dispatch(
-      dp
+      dp && booking_number
         ? endRoad('BookingDpConfirmation', { booking_number, created, filledIn })
         : endRoad('BookingSuccess', { screenData: created }),
     )

@@ -5,6 +5,7 @@ import type { MotorRecord } from '@/data/records/motor'
 import { store } from '@/data/store'
 import { bookingAction, userAction } from '@/data/store/actions'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
+import { standInNavigation } from '../../../../scripts/jest/standIns'
 import { bookingsChanged } from '../api/keys'
 import { lookAtEstimate, useCreateBookingMutation, useEstimateQuery } from '../api/order'
 import { loadRegularServices } from '../api/services'
@@ -58,6 +59,26 @@ test.each([
   await waitFor(() => expect(asked).toHaveLength(1))
   expect(asked[0]?.voucher ?? []).toEqual(used)
   expect(result.current.vouchers).toEqual(used)
+})
+
+test('where a dealer tells no prices the booking is made without', async () => {
+  globalThis.fetch = async () => Response.json({ status: 1 })
+  await bookingAction.set({
+    motorSelected: { id: 9, engine_number: 'E9', vehicle_number: 'B 1234 XYZ' } as MotorRecord,
+    torveSelected: { id: 3 },
+    schedule: { date: '2026-10-05', time: { time: '09:00' } },
+    confirmation: { total_price: 58_000 },
+  })
+  const navigation = standInNavigation()
+  const { result } = renderHook(() => useOrder(navigation as never), { wrapper: AppProviders })
+  await waitFor(() => expect(result.current.isComplete).toBe(true))
+  expect(store.getState().booking.confirmation).toBeNull()
+  await act(async () => void result.current.submit())
+  await waitFor(() => expect(navigation.dispatch).toHaveBeenCalled())
+  const leave = navigation.dispatch.mock.lastCall?.[0]
+  expect(leave({ routes: [{ name: 'BookingForm' }] })).toMatchObject({
+    payload: { routes: [{ name: 'BookingSuccess' }] },
+  })
 })
 
 test('once the booking is made nobody asks what it would cost: its time may be full by now', async () => {

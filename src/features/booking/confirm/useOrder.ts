@@ -64,8 +64,8 @@ export function useOrder(navigation: ScreenNavigation) {
   const { data, error } = estimate
   const confirmation = data?.data
   useEffect(() => {
-    if (confirmation) onOwnTime(() => void bookingAction.set({ confirmation }))
-  }, [confirmation, onOwnTime])
+    if (data) onOwnTime(() => void bookingAction.set({ confirmation: data.data ?? null }))
+  }, [data, onOwnTime])
   const explain = useEffectEvent((refusal: unknown) =>
     explainRefusal(refusal, booking.motorSelected, navigation.navigate),
   )
@@ -90,7 +90,7 @@ export function useOrder(navigation: ScreenNavigation) {
     isFailed: estimate.isError,
     isEstimating: estimate.isFetching || isCheckingCoupon,
     estimateAgain: estimate.refetch,
-    isComplete: Boolean(confirmation) && !estimate.isFetching && !errors.plate && !errors.email,
+    isComplete: estimate.isSuccess && !estimate.isFetching && !errors.plate && !errors.email,
     ...creation,
   }
 }

@@ -16,7 +16,7 @@ test('a list of coupons that does not load keeps nobody from trying again', asyn
   let isDown = true
   globalThis.fetch = async (address, init) =>
     isDown && String(address).includes('kpbCheck')
-      ? Response.json({ status: 0, msg: 'Sedang gangguan' })
+      ? Response.json({ status: 0, msg: 'Sedang gangguan' }, { status: 500 })
       : backend(address, init)
 
   const { result } = renderHook(() => useClaim({} as never, { engine_number: 'AR16E1000101', type: 'KPB3' }), {

@@ -6,6 +6,7 @@ import { bookingAction, servicesAction } from '@/data/store/actions'
 import { useOwnTime } from '@/data/store/layers'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { useMotorQuery } from '@/features/motor'
+import { isSameId } from '@/helpers/lists'
 import { findWorkshop, suggestWorkshop } from '../api/motor'
 import type { BookingFormParams } from '../params'
 import { isAtHome } from '../rules/form'
@@ -57,7 +58,7 @@ export function useBookingStart(navigation: ScreenNavigation, params: BookingFor
     onOwnTime(() => {
       const { booking } = store.getState()
       const isWanted = !booking.torveSelected && !isAtHome(booking) && !booking.contractSvcPackageSelected
-      if (torveSelected?.id && isWanted && booking.motorSelected?.id === motor.id)
+      if (torveSelected?.id && isWanted && isSameId(booking.motorSelected?.id, motor.id))
         void bookingAction.set({ torveSelected })
     })
   })

@@ -73,8 +73,7 @@ test.each([
   [4000, SERIES, 'fits'],
   [4001, SERIES, 'tooFar'],
   [8001, SERIES, 'noneLeft'],
-  // Nobody knows whether one is left while the list is missing.
-  [8001, undefined, 'tooFar'],
-] as const)('a claim of the second coupon with %i km: %#', (mileage, coupons, outcome) => {
-  expect(checkMileage(mileage, SERIES[1], coupons as KpbCoupon[] | undefined)).toBe(outcome)
+  [4000, [], 'noneLeft'],
+])('a claim of the second coupon with %i km: %#', (mileage, coupons, outcome) => {
+  expect(checkMileage(mileage, coupons[1], coupons)).toBe(outcome)
 })

@@ -68,8 +68,8 @@ export const canRedeem = (coupon: ListedCoupon): boolean =>
   normalizeBoolean(coupon.is_available) && !isCouponExpired(coupon) && coupon.motorIsBooking
 
 /** Whether a motorcycle has run too far for a coupon, and perhaps for every other one as well. */
-export function checkMileage(mileage: number, coupon: KpbCoupon | undefined, coupons?: KpbCoupon[] | null) {
+export function checkMileage(mileage: number, coupon: KpbCoupon | undefined, coupons: KpbCoupon[]) {
   if (mileage <= couponLimit(coupon)) return 'fits'
-  const last = coupons?.find(({ type }) => type === `KPB${coupons.length}`)
-  return last && mileage > couponLimit(last) ? 'noneLeft' : 'tooFar'
+  const last = coupons.find(({ type }) => type === `KPB${coupons.length}`)
+  return mileage > couponLimit(last) ? 'noneLeft' : 'tooFar'
 }

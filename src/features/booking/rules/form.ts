@@ -4,7 +4,7 @@ import type { TorveRecord } from '@/data/records/finder'
 import type { ContractServicePackage } from '@/data/records/packages'
 import type { BookingDraft, BookingState } from '@/data/store/booking'
 import { BookingTypeCode, BookingTypeId } from '@/helpers/enums'
-import { canRenderLoop } from '@/helpers/lists'
+import { canRenderLoop, isSameId } from '@/helpers/lists'
 import { bookingFormValidationTab1, bookingFormValidationTab2 } from '@/helpers/trade/bookings'
 import type { ServiceQuestion } from '../api/services'
 import { dayOf, slotOf } from './schedule'
@@ -72,7 +72,7 @@ export const chooseAddress = (given: Omit<HomeService, 'addressDetail'>): Change
 /** Whoever looked at others and stays with the same one keeps what was chosen there. */
 export const chooseWorkshop = (booking: BookingState, torveSelected: TorveRecord): Change => ({
   torveSelected,
-  ...(booking.torveSelected?.id !== torveSelected.id && { ...NO_TIME, ...NO_SERVICES }),
+  ...(!isSameId(booking.torveSelected?.id, torveSelected.id) && { ...NO_TIME, ...NO_SERVICES }),
 })
 
 /** One day is looked at at a time: the other kind of place starts afresh. */

@@ -42,6 +42,7 @@ test('chosen services take over the present prices and keep their package; what 
   const chosen = [{ ...light, package_meta: meta }, gear]
   expect(asOffered(chosen, [{ id: 1, total_price: 0 }, oil])).toEqual([{ id: 1, total_price: 0, package_meta: meta }])
   expect(asOffered(null, [oil])).toBeNull()
+  expect(asOffered(chosen, [])).toEqual(chosen)
 })
 
 test('a range is told with one "Rp", and each list counts in whole Rupiah', () => {

@@ -13,13 +13,15 @@ export const servicesOf = (entry?: RecommendationEntry): ServiceItem[] => entry?
 
 /**
  * Chosen services as the workshop offers them now: their prices hang on the mileage and on the coupon, which may have
- * changed since. What isn't offered any more is gone.
+ * changed since. What isn't offered any more is gone, but a workshop that names nothing at all takes nothing back.
  */
-export const asOffered = (chosen: readonly ServiceItem[] | null, offered: ServiceItem[]): ServiceItem[] | null =>
-  chosen?.flatMap((service) => {
-    const present = offered.find(({ id }) => id === service.id)
-    return present ? [{ ...service, ...present }] : []
-  }) ?? null
+export const asOffered = (chosen: ServiceItem[] | null, offered: ServiceItem[]): ServiceItem[] | null =>
+  !chosen || !offered.length
+    ? chosen
+    : chosen.flatMap((service) => {
+        const present = offered.find(({ id }) => id === service.id)
+        return present ? [{ ...service, ...present }] : []
+      })
 
 /** Whether a package pays for one of the chosen services. */
 export const paysFor = (ticked: Ticked | null | undefined, entry?: RecommendationEntry): boolean =>

@@ -216,6 +216,31 @@ test.each(DISTURBANCES)('%s costs nobody a free service', async (_, answer) => {
   expect(store.getState().booking.kpbSelected).toMatchObject({ type: 'KPB4' })
 })
 
+test('a workshop without recommendations, and a motorcycle without free services, can be booked all the same', async () => {
+  const [motorSelected] = await signIn('budi')
+  await bookingAction.set({
+    motorSelected,
+    torveSelected: MENTENG,
+    schedule: freeTime(MENTENG),
+    otherServiceSelected: [{ id: 21, name: 'Cuci Motor' }],
+    mileage: '9000',
+  })
+  const backend = globalThis.fetch
+  globalThis.fetch = async (address, init) =>
+    /kpbCheck|getByRecommendationV2/.test(String(address))
+      ? Response.json({ status: 0, message: 'Tidak ada' })
+      : backend(address, init)
+  open()
+  const next = () => act(async () => void fireEvent.click(screen.getByRole('button', { name: 'Lanjut' })))
+  await next()
+  fireEvent.click(await screen.findByText('Cuci Motor'))
+  await waitFor(() =>
+    expect(navigation.navigate).toHaveBeenCalledWith('SelectedRegularSvc', expect.objectContaining({ items: [] })),
+  )
+  await next()
+  await waitFor(() => expect(navigation.navigate).toHaveBeenCalledWith('BookingConfirmation'))
+})
+
 test('a time that somebody else took meanwhile has to be chosen anew', async () => {
   const [motorSelected] = await signIn('budi')
   const { date, time } = freeTime(MENTENG)

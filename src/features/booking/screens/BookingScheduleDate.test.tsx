@@ -1,6 +1,7 @@
 import { NavigationContext } from '@react-navigation/native'
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { appStore, loadingAtom, modalAtom } from '@/data/atoms'
+import { bookingQueryKeys } from '@/data/queries/bookings'
 import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { hideModal } from '@/data/queue'
 import { bookingAction, userAction } from '@/data/store/actions'
@@ -67,6 +68,14 @@ test('leaves alone what has the same number in the calendar of another phone', a
   await followInCalendar(booking.number)
   expect(found).toHaveBeenCalledWith('77')
   expect(addCalendarEvent).not.toHaveBeenCalled()
+})
+
+test('a cancelled booking takes its entry along, also where the backend knows nothing of it from then on', async () => {
+  const removed = jest.spyOn(localCalendar, 'removeCalendarEvent').mockResolvedValue(true)
+  rodanaQueryClient.setQueryData(bookingQueryKeys.detail(booking.number), { calendar_event_id: '77', status: 1 })
+  state.bookings = []
+  await followInCalendar(booking.number)
+  expect(removed).toHaveBeenCalledWith('77')
 })
 
 test('a refusal leaves booking and calendar as they were, and says why', async () => {

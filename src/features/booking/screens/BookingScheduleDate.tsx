@@ -22,7 +22,7 @@ import { bookingsChanged } from '../api/keys'
 import { reschedule, useSlotsQuery } from '../api/slots'
 import { SlotGrid } from '../components/SlotGrid'
 import type { ScheduleParams } from '../params'
-import { followInCalendar } from '../reminder/bookingEvent'
+import { keepInCalendar } from '../reminder/bookingEvent'
 import { bookingTypeValue } from '../rules/places'
 import { dateWindow, dayOf, slotNamed, slotOf, timeOf } from '../rules/schedule'
 
@@ -71,7 +71,7 @@ function Moving({ navigation, number }: { navigation: ScreenNavigation; number: 
   const submit = async (day: string, slot: Partial<TimeSlot>) => {
     await reschedule(number, day, slot)
     void bookingsChanged()
-    void followInCalendar(number)
+    void keepInCalendar({ ...booking, booking_detail: { ...booking.booking_detail, date_book: day } })
     navigation.navigate('Activity')
   }
   return (

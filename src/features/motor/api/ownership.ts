@@ -25,9 +25,11 @@ export const useWarrantyQuery = (motor?: Motor) =>
     enabled: Boolean(motor),
   })
 
-/** Its service booking that is still open, or null. */
-export const openBookingOf = (engine_number: string | null = null) =>
-  dataOrNone(FETCH.motorIsBooking({}, { engine_number }))
+/** Its service booking that is still open, or null. It is empty where the backend says no more than that there is one. */
+export async function openBookingOf(engine_number: string | null = null) {
+  const booking = await dataOrNone(FETCH.motorIsBooking({}, { engine_number }))
+  return booking === undefined ? {} : booking
+}
 
 /** Asked for again whenever a booking has changed. */
 export const useOpenBookingQuery = (engineNumber?: string) =>
