@@ -206,6 +206,15 @@ describe('one-time codes', () => {
     expect(state.outbox.map(({ channel }) => channel)).toEqual(Array(8).fill('email'))
   })
 
+  it('sends an account only so much in a day, to however many numbers, and mails to one address', async () => {
+    const { data: road } = await ask('registerSecure', newcomer)
+    const numbers = Array.from({ length: 40 }, (_, at) => String(Number(NEW) + at).padStart(12, '0'))
+    for (const msisdn of numbers) await ask('secureUpdatePhone', { msisdn }, road)
+    expect(state.outbox).toHaveLength(24)
+    for (const _ of numbers) await ask('emailVerification', {}, { token: tokenOf('sari') })
+    expect(state.outbox).toHaveLength(48)
+  })
+
   it('finds the first code still good when it is asked for again at once', async () => {
     jest.spyOn(Date, 'now').mockReturnValue(clock.now())
     await ask('sendOtp', { msisdn: BUDI, event: 'login' })
@@ -330,6 +339,12 @@ describe('sign-in', () => {
     expect(await login(TONO, DEMO_PASSWORD)).toMatchObject({ status: 1, is_verified: 0 })
   })
 
+  it('finds an account by an address only once that is proven', async () => {
+    for (const id of [PEOPLE.sari, PEOPLE.tono]) Object.assign(personById(id) ?? {}, { email: 'sama@example.id' })
+    const sent = ask('secureSendCode', { username: 'sama@example.id' })
+    expect(await sent).toMatchObject({ status: 0, data: { errorType: 'NOT_FOUND' } })
+  })
+
   it('locks a user name for a while after five wrong passwords', async () => {
     for (const _ of [1, 2, 3, 4, 5]) expect(await login(BUDI, 'salah')).toMatchObject({ status: 0 })
     expect(await login(BUDI, DEMO_PASSWORD)).toMatchObject({ status: 0 })
@@ -364,6 +379,10 @@ describe('sign-in', () => {
     await ask('registerSecure', { ...newcomer, social_media: { type: 'google', id: socialId, idToken } })
     expect(await ask('loginSocialMediaSecure', google)).toMatchObject({ is_verified: 0 })
     expect(await ask('connectSocialMedia', google, { token: tokenOf('budi') })).toMatchObject({ status: 1 })
+    expect(state.outbox.map(({ to, text }) => [to, text.includes('Login Google')])).toEqual([
+      ['budi@example.id', true],
+      [BUDI, true],
+    ])
     expect(await ask('loginSocialMediaSecure', google)).toMatchObject({ is_verified: 1 })
     expect(await ask('connectSocialMedia', google, { token: tokenOf('dewi') })).toMatchObject({ status: 0 })
   })
@@ -394,15 +413,18 @@ describe('deleting an account', () => {
     return (await ask('consumeOtpSecure', { otp: codeFor(NEW) }, data)).data.token as string
   }
 
-  it('and coming back leaves nothing to whoever has the number later', async () => {
+  it('and coming back leaves nothing to whoever has the number later, nor does it welcome a number twice', async () => {
     await ask('deleteUser', {}, { token: await join() })
     const token = await join()
     const phone_number = '081299990001'
     await ask('reqOtpUpdatePhone', { phone_number }, { token })
     const change = { phone_number, otp_code: codeFor(phone_number) }
     expect(await ask('postProfileUpdatePhone', change, { token })).toMatchObject({ status: 1 })
-    const stranger = { token: await join({ email: 'orang@example.id' }) }
-    expect((await ask('getProfile', {}, stranger)).data).toMatchObject({ point: 500 })
+    const points = balanceOf(PEOPLE.budi)
+    const stranger = { token: await join({ email: 'orang@example.id', referral_code: 'budi01' }) }
+    expect((await ask('getProfile', {}, stranger)).data).toMatchObject({ point: 0 })
+    expect(balanceOf(PEOPLE.budi)).toBe(points)
+    expect(state.people.find(({ phone }) => phone === NEW)?.formerAccounts).toBeUndefined()
   })
 
   it('brings nobody a second time what each gets once', async () => {

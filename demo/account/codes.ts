@@ -14,6 +14,8 @@ const CODE_RULES = {
   /** Codes in one series; then one last code by SMS, then a lock. */
   series: 3,
   daily: 8,
+  /** Whatever one account has sent in a day, to however many numbers and addresses. */
+  ofAccount: 24,
   lock: HOUR,
   /** A second request within this time finds the first code still good. */
   pause: 30_000,
@@ -46,6 +48,8 @@ interface Series {
 const memory = remember({
   /** By purpose and the number or address that the codes prove. */
   codes: () => new Map<string, Series>(),
+  /** How much each account had sent on each day. */
+  sentByAccount: () => new Map<string, number>(),
   /** "dartmedia" makes people send an SMS instead of receiving one. */
   smsProvider: () => 'nusantara',
 })
@@ -98,6 +102,15 @@ function seriesOf({ event, person, about = person.phone }: Omit<CodeRequest, 'ch
   return series
 }
 
+/** Counts one more message that an account has sent somewhere; false, and no more, when that is enough for the day. */
+export function mayStillSend(person: Person): boolean {
+  const key = `${person.id} ${dayIn()}`
+  const sent = memory.sentByAccount.get(key) ?? 0
+  if (sent >= CODE_RULES.ofAccount) return false
+  memory.sentByAccount.set(key, sent + 1)
+  return true
+}
+
 const isAskedBy = (live: LiveCode | undefined, phone?: string) => phone !== undefined && live?.phone === phone
 
 function deliver(channel: OtpChannel, to: string, value: string) {
@@ -114,7 +127,6 @@ export function sendCode(request: CodeRequest): OtpSendResult {
   const lastWay = about.includes('@') ? 'email' : person.whatsappOnly ? 'whatsapp' : 'sms'
   const channel = isLast || lastWay !== 'sms' ? lastWay : (request.channel ?? 'sms')
   const isUsedUp = series.sends >= CODE_RULES.series + (lastWay === 'whatsapp' ? 0 : 1)
-  const isDayOver = series.today >= CODE_RULES.daily
   const isOwnSms = channel === 'sms' && memory.smsProvider === 'dartmedia'
   const pause = isOwnSms ? CODE_RULES.ownSmsPause : CODE_RULES.pause
   const waited = clock.now() - series.lastAt
@@ -122,6 +134,7 @@ export function sendCode(request: CodeRequest): OtpSendResult {
   // An SMS that comes from the number proves it to the phone that asked for it, and to no other.
   const isMine = !isOwnSms || isAskedBy(series.live, phone)
   const isStillGood = isMine && series.live?.person === person.id && series.live.channel === channel && waited < pause
+  const isDayOver = series.today >= CODE_RULES.daily || (!isUsedUp && !isStillGood && !mayStillSend(person))
   if (!isUsedUp && !isDayOver && !isStillGood) {
     const value = String(randomInt(1_000_000)).padStart(6, '0')
     series.live = { value, person: person.id, channel, expires: clock.now() + CODE_RULES.lifetime, wrong: 0, phone }

@@ -76,11 +76,15 @@ export function proveEmail(person: Person) {
   }
 }
 
-/** Whoever holds an unlocked phone could move the account away: its owner hears of it where they were reached until now. */
-export function tellFormerWays({ phone: to, email, emailVerified, whatsappOnly }: Person, changed: string) {
-  const text = `${changed} akun ${edition.AppName} kamu baru saja diganti. Bukan kamu yang menggantinya? Segera hubungi kami.`
+/** Whoever holds an unlocked phone could take the account away: its owner hears of it where they were reached until now. */
+export function tellFormerWays(
+  { phone: to, email, emailVerified, whatsappOnly }: Person,
+  changed: string,
+  how = 'diganti',
+) {
+  const text = `${changed} akun ${edition.AppName} kamu baru saja ${how}. Bukan kamu yang melakukannya? Segera hubungi kami.`
   sendMessage({ channel: whatsappOnly ? 'whatsapp' : 'sms', to, text })
-  if (emailVerified) sendMessage({ channel: 'email', to: email, subject: `${changed} kamu diganti`, text })
+  if (emailVerified) sendMessage({ channel: 'email', to: email, subject: `${changed} kamu ${how}`, text })
 }
 
 /**
@@ -113,8 +117,10 @@ export const signedIn = (headers: Headers, person: Person, more: Partial<TokenRe
 export function accountOf(user: Person | undefined, identity: unknown): Person {
   const isOwn = !identity || user?.phone === phone(identity) || user?.email === text(identity)
   const person = user && isOwn ? user : findAccount(identity)
-  if (!person)
-    throw refuseFor('NOT_FOUND', 'Akun dengan data tersebut tidak ditemukan', { title: 'Akun Tidak Ditemukan' })
+  const why = isEmail(text(identity))
+    ? 'Email tidak terdaftar atau belum terverifikasi. Gunakan nomor handphone kamu.'
+    : 'Akun dengan data tersebut tidak ditemukan'
+  if (!person) throw refuseFor('NOT_FOUND', why, { title: 'Akun Tidak Ditemukan' })
   return person
 }
 

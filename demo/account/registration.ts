@@ -7,7 +7,7 @@ import { subscribe } from '../profile/olderForm'
 import { isEmail, isOn, isPhone, phone, text } from '../server/checks'
 import { handlers, type OpenCall, open, refuse, reply } from '../server/define'
 import { hashSecret } from '../server/secrets'
-import { newId, state } from '../server/state'
+import { newId, remember, state } from '../server/state'
 import { GIFTS, giveDeal } from '../voucher/held'
 import {
   accountsOf,
@@ -30,6 +30,11 @@ const REFERRAL_POINTS = 250
 
 export const newReferralCode = (id: number) => (id * 48_271).toString(36).toUpperCase().padStart(6, 'R').slice(-6)
 
+const memory = remember({
+  /** Numbers whose owner was new once. Else two of them, changed again and again, would bring points for ever. */
+  welcomedNumbers: () => new Set<string>(),
+})
+
 /** The first right code makes the number this person's own, and earns what welcomes new members. */
 export function welcome(person: Person): Partial<TokenRecord> {
   if (person.verified) return {}
@@ -44,12 +49,13 @@ export function welcome(person: Person): Partial<TokenRecord> {
     removePerson(other)
 
   // Whoever comes back is no new member.
-  if (accountsOf(person).length === 1) {
+  if (accountsOf(person).length === 1 && !memory.welcomedNumbers.has(person.phone)) {
     addPoints(person.id, WELCOME_POINTS, 'Poin Selamat Datang')
     giveDeal(person, GIFTS.oil)
     const inviter = personByReferral(person.invitedWith ?? '')
     if (inviter) addPoints(inviter.id, REFERRAL_POINTS, `Referral ${person.name}`)
   }
+  memory.welcomedNumbers.add(person.phone)
   return {
     notif_data: {
       title: 'Pemberitahuan Privasi',

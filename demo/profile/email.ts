@@ -1,4 +1,5 @@
 import type { profileEndpoints } from '@/data/endpoints/profile'
+import { mayStillSend } from '../account/codes'
 import { proveEmail } from '../account/identity'
 import { sendMessage } from '../outside/outbox'
 import { actions } from '../server/actions'
@@ -14,6 +15,7 @@ export const emailHandlers = handlers<typeof profileEndpoints>()({
   emailVerification: ({ user }) => {
     if (!user.email) throw refuse('Lengkapi email kamu terlebih dahulu')
     if (user.emailVerified) throw refuse('Email kamu sudah terverifikasi')
+    if (!mayStillSend(user)) throw refuse('Permintaan hari ini sudah habis. Silakan coba lagi besok.')
     memory.emailsToConfirm.set(user.id, user.email)
     sendMessage({
       channel: 'email',

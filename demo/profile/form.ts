@@ -160,8 +160,8 @@ function pointsFor(person: Person, { id, points }: QuestionGroup) {
   return isPaid ? 0 : points
 }
 
-export const profilePoints = (person: Person) =>
-  QUESTION_GROUPS.reduce((sum, group) => sum + pointsFor(person, group), 0)
+export const profilePoints = (person: Person, groups = QUESTION_GROUPS) =>
+  groups.reduce((sum, group) => sum + pointsFor(person, group), 0)
 
 const groupOf = (person: Person, group: QuestionGroup): ProfileFormGroup => ({
   group_id: group.id,
@@ -188,11 +188,15 @@ export const isProfileComplete = (person: Person) => QUESTION_GROUPS.every((grou
 function profileForm(person: Person): ProfileProgressData {
   if (state.scenario === 'no-profile-form') return { profile: [] }
   const done = QUESTION_GROUPS.filter((group) => isGroupComplete(person, group))
+  const rewarded = memory.profileAnswers.get(person.id)?.rewarded ?? []
   return {
     profile: [...QUESTION_GROUPS.map((group) => groupOf(person, group)), LAST_PAGE],
     is_completed: done.length === QUESTION_GROUPS.length,
     precentage: Math.round((100 * done.length) / QUESTION_GROUPS.length),
-    total_point: profilePoints(person),
+    total_point: profilePoints(
+      person,
+      QUESTION_GROUPS.filter(({ id }) => !rewarded.includes(id)),
+    ),
   }
 }
 

@@ -1,5 +1,6 @@
 import type { profileEndpoints } from '@/data/endpoints/profile'
 import type { PersonalData, ProfileRecord } from '@/data/records/profile/profile'
+import { tellFormerWays } from '../account/identity'
 import { cityList, provinceList } from '../location/operations'
 import { isProvider, proveSocialAccount } from '../outside/social'
 import { walletOf } from '../outside/wallet'
@@ -91,6 +92,7 @@ export const profileHandlers = handlers<typeof profileEndpoints>()({
     if (owner === user) return
     if (owner?.verified) throw refuse('Akun media sosial ini sudah terhubung')
     user.socials = [...user.socials, { type: provider, socialId: id, email }]
+    tellFormerWays(user, `Login ${provider === 'google' ? 'Google' : 'Facebook'}`, 'diaktifkan')
   },
   disconnectSocialMedia: ({ user, body }) => {
     const { socialType } = body

@@ -18,8 +18,10 @@ const pointsOf = async (token: string) => (await ask('getProfile', {}, { token }
 it('gives the points of a group once, however often it is saved', async () => {
   const token = tokenOf('budi')
   const before = await pointsOf(token)
+  const promised = async () => (await ask('profileProgressForm', {}, { token })).data.total_point
+  const open = await promised()
   await save(token, 13, { wa_number: ['081200000001'] })
-  expect(await pointsOf(token)).toBe(before + 200)
+  expect([await pointsOf(token), await promised()]).toEqual([before + 200, open - 200])
   await save(token, 13, { wa_number: [null] })
   await save(token, 13, { wa_number: ['081200000001'] })
   await save(token, 11, { name: ['Budi Hartono'] })
