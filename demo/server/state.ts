@@ -45,6 +45,7 @@ export const state = {
 } as State
 
 export function part<Name extends PartName>(name: Name, seed: (state: State) => State[Name]) {
+  if (name in state) throw new Error(`Another part of the demo's memory is called "${name}" already`)
   Object.defineProperty(state, name, {
     enumerable: true,
     get: () => {

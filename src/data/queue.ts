@@ -94,7 +94,7 @@ const saysTheSame = (one: ModalOptions, other: ModalOptions, read = (part: React
 /** What isn't a plain text is drawn anew for each press, by the same component. */
 const drawnBy = (part: ReactNode) => (isValidElement(part) ? part.type : part)
 
-/** A double tap has one question to ask, as long as that has not been answered. */
+/** A double tap would ask the same question twice: the second one isn't shown, and counts as answered with a no. */
 const isAskedTwice = (options: ModalOptions) =>
   asked !== undefined &&
   Date.now() - asked.at < DOUBLE_TAP &&

@@ -1,2 +1,2 @@
-/** What a screen reader says of a place that something still comes to. */
+/** For whatever stands in while a page loads: a screen reader says "Memuat". */
 export const waiting = { role: 'progressbar', 'aria-busy': true, 'aria-label': 'Memuat' } as const
