@@ -224,6 +224,10 @@ const savedContract = (person: number, number: string) =>
   state.savedContracts.find((saved) => saved.person === person && saved.number === number)
 const isKept = (person: number, number: string) => Boolean(savedContract(person, number)?.isPaid)
 
+/** What somebody still pays off. */
+export const openContracts = ({ id }: Person) =>
+  state.contracts.filter(({ number, current, months }) => isKept(id, number) && current <= months)
+
 /** When somebody is reminded, and how it is said. */
 const REMINDERS = [
   [7, '7 hari lagi'],
@@ -265,15 +269,13 @@ export const installmentHandlers = handlers<typeof creditEndpoints>()({
   },
 
   getJorfInstallmentList: ({ user }) =>
-    state.contracts
-      .filter(({ number, current, months }) => isKept(user.id, number) && current <= months)
-      .map(({ number, owner, current, months, due }) => ({
-        no_kontrak: number,
-        kontrak_owner: maskName(owner),
-        installment_pay_number: current,
-        installment_period: months,
-        due_date: due,
-      })),
+    openContracts(user).map(({ number, owner, current, months, due }) => ({
+      no_kontrak: number,
+      kontrak_owner: maskName(owner),
+      installment_pay_number: current,
+      installment_period: months,
+      due_date: due,
+    })),
 
   jorfRecordContract: ({ user, body }) => {
     const { number } = contractFor(user, body.no_kontrak)
