@@ -5,6 +5,7 @@ import { getMotorCatalog, placeOfPrices, setMotorCatalog } from '@/data/purchase
 import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { store } from '@/data/store'
 import { locationPickerAction, userAction } from '@/data/store/actions'
+import { motorQuery } from './api/catalogue'
 import { openMotorDetail } from './openMotorDetail'
 import { openOfferedMotor } from './openOfferedMotor'
 import { dpChoices, tenorChoices } from './rules/credit'
@@ -77,6 +78,11 @@ describe('a motorcycle that is opened', () => {
     await setMotorCatalog({ citySelected: { id: 5171, name: 'Denpasar', reference_id: 6 } })
     ;(params as { customToggle: () => void }).customToggle()
     expect(ask.mock.calls[2]?.[1]).toEqual({ variant_id: 2, reference_id: 6 })
+  })
+
+  it('is ordered as the variant that was asked for, whether or not its record names one', async () => {
+    answer('getMotorCatalogDetail', { id: 2, name: 'Arka' })
+    expect((await motorQuery(7).queryFn()).data).toEqual({ id: 2, name: 'Arka', variant_id: 7 })
   })
 
   it('stays closed when it fails', async () => {

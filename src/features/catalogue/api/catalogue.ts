@@ -5,6 +5,7 @@ import { writeDown } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import type { CatalogPromo, MotorCatalogProduct } from '@/data/records/catalogue'
 import type { Reply } from '@/data/request'
+import { tellsNothing } from '@/data/request/errors'
 import { isOpenTry } from '@/data/request/once'
 import { dataOf, found } from '@/data/services/answer'
 import type { PopupCategoryType } from '@/helpers/enums'
@@ -62,7 +63,11 @@ export function useCatalogBundleItemDetailQuery({ id }: { id?: Id }) {
 /** A variant with its price in an area; without an area with the lowest one. */
 export const motorQuery = (variantId: Id, referenceId: Id | null = null) => ({
   queryKey: catalogQueryKeys.h1Detail(variantId, referenceId),
-  queryFn: () => found(FETCH.getMotorCatalogDetail({}, { variant_id: variantId, reference_id: referenceId })),
+  queryFn: async () => {
+    const reply = await found(FETCH.getMotorCatalogDetail({}, { variant_id: variantId, reference_id: referenceId }))
+    // Orders name the variant, whether or not its record does.
+    return { ...reply, data: { ...reply.data, variant_id: reply.data.variant_id ?? variantId } }
+  },
 })
 
 /** A heart is the same on every page of a variant, whichever area's price that shows. */
@@ -108,6 +113,13 @@ export async function fetchEstimate(motor: MotorCatalogProduct | null | undefine
   )
   return data?.[0] ?? null
 }
+
+/** The same for what is being ordered: that goes on where the backend can't tell. */
+export const lookAtEstimate: typeof fetchEstimate = (...terms) =>
+  fetchEstimate(...terms).catch((failure) => {
+    if (tellsNothing(failure)) return null
+    throw failure
+  })
 
 /** What a motorcycle costs on top of the graded old one. */
 export const calculateTradeIn = blocking(

@@ -43,9 +43,7 @@ export function MotorDetailBody({ motor, choice, heart, shared, routeName, isJou
       <MotorPromos promos={motor.promo} onOpenTerms={onOpenTerms} />
       <CreditSimulationRow motor={motor} fromScreen={routeName} />
       <ColorChoice colors={motor.product_color} selected={choice.colorSelected} onSelect={choice.handleSwitchColor} />
-      {bonuses?.length && !isJourney ? (
-        <CatalogBundleItemSection motorId={motor.variant_id ?? motor.id} items={bonuses} />
-      ) : null}
+      {bonuses?.length && !isJourney ? <CatalogBundleItemSection motorId={motor.variant_id} items={bonuses} /> : null}
       <RelatedProducts motor={motor} emptyPicture={isJourney ? 'emptyCatalog' : 'iconDefaultSparepart'} />
       <MotorFacts motor={motor} />
       <Quantity qty={choice.qty} onLess={choice.handleQtyMin} onMore={choice.handleQtyPlus} />

@@ -11,6 +11,7 @@ import { store } from '@/data/store'
 import { jorfAction, userAction } from '@/data/store/actions'
 import { reset, state } from '../../../../demo/server/state'
 import { connectApp, DISTURBANCES, disturb, loseAnswerOf, tokenOf } from '../../../../demo/server/testing'
+import { speak } from '../../../../demo/server/voice'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { closeModals } from '../../../../scripts/jest/closeModals'
 import { standInNavigation } from '../../../../scripts/jest/standIns'
@@ -216,16 +217,22 @@ test('a comparison gets the motorcycle and its colour into the slot that it aske
 })
 
 describe('the heart', () => {
-  test('takes back the very wish that it made', async () => {
-    await show(BOTH)
-    await press('Tambah ke Wishlist')
-    await waitFor(() => expect(found('Hapus dari Wishlist')).toBeTruthy())
-    const wish = state.wishes.at(-1)
-    await press('Hapus dari Wishlist')
-    await waitFor(() => expect(found('Tambah ke Wishlist')).toBeTruthy())
-    expect(wish?.catalogue_reference_id).toBe(BOTH)
-    expect(state.wishes).not.toContain(wish)
-  })
+  afterEach(() => void speak())
+
+  test.each([false, true])(
+    'takes back the very wish that it made, whether its record came along or not',
+    async (isPlain) => {
+      speak(isPlain)
+      await show(BOTH)
+      await press('Tambah ke Wishlist')
+      await waitFor(() => expect(found('Hapus dari Wishlist')).toBeTruthy())
+      const wish = state.wishes.at(-1)
+      await press('Hapus dari Wishlist')
+      await waitFor(() => expect(found('Tambah ke Wishlist')).toBeTruthy())
+      expect(wish?.catalogue_reference_id).toBe(BOTH)
+      expect(state.wishes).not.toContain(wish)
+    },
+  )
 
   test('says when there is no room for more', async () => {
     reset('wishlist-full')

@@ -10,7 +10,7 @@ import { begin, store } from '@/data/store'
 import { jorfAction, userAction } from '@/data/store/actions'
 import type { JorfState } from '@/data/store/jorf'
 import type { CatalogH1OrderType } from '@/helpers/codes'
-import { fetchEstimate } from '../api/catalogue'
+import { lookAtEstimate } from '../api/catalogue'
 
 /** An order that a credit application is for. */
 interface Applied {
@@ -30,7 +30,7 @@ async function installmentOf({ dp_amount, credit_month }: MotorOrderPayload) {
     Number(installmentSelected?.month) === Number(credit_month)
   if (isForTerms || !dp_amount || !credit_month) return installmentSelected ?? {}
   try {
-    return (await fetchEstimate(motorSelected, dp_amount, credit_month)) ?? { dp_amount, month: credit_month }
+    return (await lookAtEstimate(motorSelected, dp_amount, credit_month)) ?? { dp_amount, month: credit_month }
   } catch (error) {
     defaultError(error)
   }

@@ -11,7 +11,7 @@ import { jorfAction, selectedVoucherAction, userAction } from '@/data/store/acti
 import { voucherFlag, voucherGroup, voucherType } from '@/helpers/enums'
 import type { Order } from '../../../../demo/activity/orders'
 import { state as backend, reset } from '../../../../demo/server/state'
-import { ask, connectApp, tokenOf } from '../../../../demo/server/testing'
+import { ask, connectApp, disturb, tokenOf } from '../../../../demo/server/testing'
 import { type HeldVoucher, voucherRecord } from '../../../../demo/voucher/held'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { standInNavigation } from '../../../../scripts/jest/standIns'
@@ -169,10 +169,12 @@ it.each([
   ['was for other terms', { ...terms.installmentSelected, dp_amount: 2_000_000 }],
 ])('asks again for an estimate that %s before it hands a credit over', async (_, installmentSelected) => {
   await open({ paymentMethodSelected: CREDIT, ...terms, installmentSelected })
+  const isBack = disturb('creditSimulationPricing', () => Response.json({}, { status: 502 }))
   await press('Submit')
-  await waitFor(() => expect(appStore.get(modalAtom).data?.text).toBe('Simulasi untuk pilihan ini tidak tersedia'))
+  await waitFor(() => expect(appStore.get(modalAtom).data?.text).toMatch(/jaringan/))
   expect(navigation.navigate).not.toHaveBeenCalled()
 
+  isBack()
   act(() => hideModal())
   const [dpNominal = 0] = getMotorCatalog().motorSelected?.dp ?? []
   await act(() => setMotorCatalog({ dpSelected: { id: 0, dpNominal, name: '' } }))
@@ -183,6 +185,13 @@ it.each([
     month: 12,
     monthly_installment: expect.any(Number),
   })
+})
+
+it('hands a credit over that the backend has no estimate for', async () => {
+  await open({ paymentMethodSelected: CREDIT, ...terms, installmentSelected: null })
+  disturb('creditSimulationPricing', () => Response.json({ status: 0, msg: 'Tidak ada' }))
+  await press('Submit')
+  await waitFor(() => expect(navigation.navigate).toHaveBeenCalledWith('CreditVerifyIdCard', expect.anything()))
 })
 
 it('takes no old motorcycle along that an earlier purchase was given up with', async () => {

@@ -77,9 +77,7 @@ export function MotorCatalogOrderForm({ navigation, route }: ScreenProps) {
           referralError={code.referralError}
           onChangeRefferal={code.setReferral}
         />
-        {bonuses?.length ? (
-          <OrderBundle listener={order.bundle} motorId={motor?.variant_id ?? motor?.id} items={bonuses} />
-        ) : null}
+        {bonuses?.length ? <OrderBundle listener={order.bundle} motorId={motor?.variant_id} items={bonuses} /> : null}
         {ridingTest ? <RideFacts {...ridingTest} /> : null}
         {order.asksBuyer ? <BuyerFields form={form} set={set} place={place} /> : null}
         <VoucherRow areaId={catalog.citySelected?.reference_id} />

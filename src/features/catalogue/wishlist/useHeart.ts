@@ -1,12 +1,13 @@
 import { useState } from 'react'
 import { defaultError } from '@/data/popups'
-import { showPopupMaxWishlist, tellWished, wishlistChanged } from '@/data/purchase/wishlist'
+import { showPopupMaxWishlist, tellWished, WISHLIST_QUERY_KEY, wishlistChanged } from '@/data/purchase/wishlist'
+import { askAnew } from '@/data/queries/queryClient'
 import type { MotorCatalogProduct } from '@/data/records/catalogue'
 import type { Failure } from '@/data/records/reply'
 import { showToast } from '@/device/messages/toast'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { oneAtATime } from '@/helpers/oneAtATime'
-import { keepWish } from '../api/catalogue'
+import { catalogQueryKeys, keepWish } from '../api/catalogue'
 import { addWish, deleteWish } from '../api/wishlist'
 
 const keep = ({ variant_id }: MotorCatalogProduct, entry: MotorCatalogProduct['is_in_wishlist']) => {
@@ -26,7 +27,10 @@ async function remove(motor: MotorCatalogProduct, entry: { id: number }) {
 
 async function add(motor: MotorCatalogProduct, isJourney: boolean) {
   try {
-    keep(motor, await addWish(motor))
+    const entry = await addWish(motor)
+    if (entry) keep(motor, entry)
+    // Only its page knows by which number it can be taken off again.
+    else await askAnew(catalogQueryKeys.h1(), WISHLIST_QUERY_KEY)
   } catch (error) {
     const isFull = /max/i.test(String((error as Failure).msg ?? ''))
     return isFull ? showPopupMaxWishlist(isJourney ? 'default' : 'bottom-sheet') : defaultError(error)
