@@ -107,12 +107,15 @@ export const useElectricCategoriesQuery = (enabled: boolean) =>
     enabled,
   })
 
-/** Everything about one place, with the hours of today. */
+/** Everything about one place, with the hours of today. It keeps the id that the lists know it by. */
 export function usePlaceQuery(id?: number | string) {
   const today = useToday()
   return useQuery({
     queryKey: ['torveDetail', id, today],
-    queryFn: () => dataOf(FETCH.findNetworkDetail({}, { lat: null, lon: null, workshop_id: id })),
+    queryFn: async () => ({
+      ...(await dataOf(FETCH.findNetworkDetail({}, { lat: null, lon: null, workshop_id: id }))),
+      id,
+    }),
     enabled: id !== undefined,
     retry: false,
   })

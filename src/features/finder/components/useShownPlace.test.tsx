@@ -1,6 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react'
 import { FETCH } from '@/data/fetch'
 import { RodanaQueryProvider, rodanaQueryClient } from '@/data/queries/queryClient'
+import { isElectric, TABS } from '../find/tabs'
 import { useShownPlace } from './useShownPlace'
 
 const DAY = 86_400_000
@@ -29,6 +30,16 @@ it('shows the hours of the day on which somebody looks', async () => {
   jest.spyOn(Date, 'now').mockImplementation(() => tomorrow)
   act(() => shown.current.open(MENTENG))
   await waitFor(() => expect(shown.current.details?.open_hour).toBe('09.00'))
+})
+
+it('shows no workshop in the place of an electric point that has its number', async () => {
+  const point = { id: 1, name: 'Tukar Baterai Cikini' }
+  const { result } = renderHook(useShownPlace, { wrapper: RodanaQueryProvider })
+  act(() => result.current.open(point, TABS.find(isElectric)))
+  expect(result.current).toMatchObject({ details: point, isLoading: false })
+  await waitFor(() => expect(FETCH.findNetworkDetail).toHaveBeenCalled())
+  await act(() => rodanaQueryClient.refetchQueries())
+  expect(result.current.details).toEqual(point)
 })
 
 it('goes on with what it knows when a fresh look fails', async () => {

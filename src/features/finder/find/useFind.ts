@@ -13,7 +13,7 @@ import { useFinderMap } from '../map/useFinderMap'
 import type { FindParams } from '../params'
 import { coordinateOf, NEAR, overviewOf, wantsMore } from '../rules'
 import { SHEETNORMAL } from './TorveDetail'
-import { ALL, type FinderTab, isGas } from './tabs'
+import { ALL, type FinderTab } from './tabs'
 import { useChoice } from './useChoice'
 import { usePlaces } from './usePlaces'
 
@@ -93,8 +93,7 @@ export function useFind({ navigation, route }: ScreenProps<FindParams | undefine
   const handleList = (place: TorveRecord) => {
     leaveList()
     endWay()
-    // Stations have no details but those of the list.
-    shown.open(place, !isGas(tabData))
+    shown.open(place, tabData)
     map.centreOn(place, NEAR, SHEETNORMAL - HEADER)
   }
   /** A workshop with outlets lets one of them be chosen first. */

@@ -38,7 +38,7 @@ interface MapTroubleProps {
   map: FinderMapState
   /** No place could be loaded. */
   isFailed: boolean
-  /** There is none that would do. */
+  /** The places were loaded, and none of them suits what is looked for. */
   isEmpty?: boolean
   onRetry: () => unknown
   bottom: number
