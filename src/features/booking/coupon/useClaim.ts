@@ -11,6 +11,7 @@ import { store, useAppSelector } from '@/data/store'
 import { bookingAction } from '@/data/store/actions'
 import { useOpenBookingQuery } from '@/features/motor'
 import { formatDate, wibNow } from '@/helpers/dates'
+import { normalizeBoolean } from '@/helpers/params'
 import { updateKPBCopywriting } from '@/helpers/trade/bookings'
 import { mileageError } from '@/ui/fields/MileageInput'
 import { useClaimMutation } from '../api/coupons'
@@ -45,7 +46,7 @@ export function useClaim(navigation: ScreenNavigation, { engine_number, type: wa
 
   const finish = () => navigation.navigate('Activity')
   const afterClaim = () => {
-    if (!qtrust?.isShow || !booking) return finish()
+    if (!normalizeBoolean(qtrust?.isShow) || !booking) return finish()
     offerLabelScan(navigation, booking, finish, { inPlace: true })
   }
 

@@ -11,6 +11,7 @@ import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import type { PickTorveParams } from '@/features/finder'
 import { formatDate } from '@/helpers/dates'
 import { BookingTypeCode } from '@/helpers/enums'
+import { normalizeBoolean } from '@/helpers/params'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { DatePicker } from '@/ui/fields/dates/DatePicker'
 import { InputTouch } from '@/ui/fields/InputTouch'
@@ -66,7 +67,9 @@ export function PlacePage({ form, slots, navigation }: Props & { slots: Times })
   return (
     <FormCard>
       <PlaceChoice booking={booking} />
-      {config.iconContract?.isShow && !isHome ? <PackageChoice form={form} navigation={navigation} /> : null}
+      {normalizeBoolean(config.iconContract?.isShow) && !isHome ? (
+        <PackageChoice form={form} navigation={navigation} />
+      ) : null}
       {isHome ? (
         <Section label="Alamat Rumah">
           <View style={styles.address}>

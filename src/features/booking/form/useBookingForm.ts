@@ -63,7 +63,7 @@ export function useBookingForm(navigation: ScreenNavigation) {
     booking,
     isHome: isAtHome(booking),
     mileage,
-    /** What a mileage that is still being typed would give is nobody's. */
+    /** None while the mileage is being typed: half a number fits a coupon that the whole one doesn't. */
     coupon: isSettled ? coupon : null,
     /** What the services are asked for with; nothing without the coupons. */
     ask: async () => {
