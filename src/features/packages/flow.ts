@@ -1,7 +1,10 @@
+import type { ScreenNavigation } from '@/data/navigation/feature'
+import { customNavigate } from '@/data/navigationHelpers'
 import type { MotorRecord } from '@/data/records/motor'
 import type { ContractServicePackage, PackagePlace, PackagePurchase } from '@/data/records/packages'
 import { store, useAppSelector } from '@/data/store'
 import { userAction } from '@/data/store/actions'
+import { NavType } from '@/helpers/enums'
 
 type Id = number | string
 
@@ -42,3 +45,12 @@ export const updateContractService = (changes: ContractServiceFlow) =>
   userAction.set({ contractService: { ...contractService(), ...changes } })
 
 export const clearContractService = () => userAction.set({ contractService: undefined })
+
+/** What is held, with the purchases that wait for their money. Back doesn't lead to where it is bought. */
+export const openOwnPackages = (navigation: ScreenNavigation) =>
+  customNavigate(navigation, {
+    navType: NavType.RESET,
+    nextPage: ['Dashboard', 'ContractServiceLanding'],
+    customIndex: 1,
+    nextParams: { tabIndex: 1 },
+  })

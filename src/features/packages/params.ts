@@ -20,6 +20,8 @@ export type PackageDetailParams =
       data?: ContractServicePackage
       settings?: PackageSettings
       type?: PackageKind
+      /** The motorcycle whose packages were asked for. */
+      motorId?: number | string
       handleSelect?: ChoosePackage
       isFromBooking?: boolean
     }

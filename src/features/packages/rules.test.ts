@@ -1,12 +1,24 @@
-import { historyRibbon, homeRegion, isSamePlate, wholePrice, workshopNames } from './rules'
+import type { MotorRecord } from '@/data/records/motor'
+import { historyRibbon, homeRegion, isFor, recordKey, wholePrice, workshopNames } from './rules'
 
 test.each([
   ['B 12 XY', 'b12xy', true],
   ['AB 12 XY', 'B 12 XY', false],
   ['B 12 XYZ', 'B 12 XY', false],
-  [undefined, undefined, false],
-])('the plates %s and %s are the same: %s', (one, other, expected) => {
-  expect(isSamePlate(one, other)).toBe(expected)
+  ['B 12 XY', undefined, false],
+  [undefined, undefined, true],
+  [undefined, 'B 12 XY', true],
+])('a package for the plate %s is for a motorcycle with the plate %s: %s', (plate, vehicle_number, expected) => {
+  const held = { id: 7, motorcycle: { vehicle_number: plate } }
+  const motor = (id: number) => ({ id, vehicle_number }) as MotorRecord
+  expect(isFor(held, motor(1), '1')).toBe(expected)
+  if (!plate) expect(isFor(held, motor(2), '1')).toBe(false)
+})
+
+test('one package on two motorcycles is two records', () => {
+  const on = (vehicle_number?: string) => recordKey({ id: 7, package_code: 'OLI3', motorcycle: { vehicle_number } })
+  expect(on('B 12 XY')).not.toBe(on('B 34 XY'))
+  expect(on()).toBe(recordKey({ id: '7', package_code: 'OLI3' }))
 })
 
 test('workshops stand in one sentence, those of the offer first', () => {

@@ -1,10 +1,14 @@
 import type { LocationRecord } from '@/data/records/location'
+import type { MotorRecord } from '@/data/records/motor'
 import type { ContractServicePackage, PackageWorkshop } from '@/data/records/packages'
 import { voucherStatus } from '@/helpers/codes'
+import { isSameId } from '@/helpers/lists'
 import type { Amount } from '@/helpers/numbers'
 import { wayToPay } from '@/helpers/payments'
 import { regionId } from '@/helpers/places'
 import type { ContractServiceFlow } from './flow'
+
+type Id = number | string
 
 /** Where a package stands: for sale, held, over, or never paid. */
 export const cxSvcTData = {
@@ -19,7 +23,16 @@ export const isForSale = (kind: PackageKind) => kind === cxSvcTData.ALLPACKAGE |
 
 const plain = (plate?: string) => (plate ?? '').replace(/\s/g, '').toUpperCase()
 
-export const isSamePlate = (one?: string, other?: string) => Boolean(plain(one)) && plain(one) === plain(other)
+/**
+ * Whether a package is for this one of the person's motorcycles. A new one has no plate for weeks: then it is for the one
+ * whose packages were asked for.
+ */
+export const isFor = ({ motorcycle }: ContractServicePackage, { id, vehicle_number }: MotorRecord, asked?: Id) =>
+  motorcycle?.vehicle_number ? plain(motorcycle.vehicle_number) === plain(vehicle_number) : isSameId(id, asked)
+
+/** Tells the records of an answer apart: several motorcycles may have the same package. */
+export const recordKey = ({ id, package_code, motorcycle }: ContractServicePackage) =>
+  [id, package_code, plain(motorcycle?.vehicle_number)].join()
 
 /** Decimals of an amount that came as text never show. */
 export const wholePrice = (price?: Amount | null) => (typeof price === 'string' ? price.split('.')[0] : price)

@@ -18,10 +18,10 @@ export function Contents({ kind, data }: Props) {
   if (isForSale(kind))
     return parts?.length ? (
       <Card>
-        {parts.map(({ package_name, package_work_detail }, index) => (
-          <Fragment key={package_name}>
+        {parts.map(({ package_name, name, package_work_detail }, index) => (
+          <Fragment key={package_name || name}>
             {index ? <LineHorizontal style={styles.line} /> : null}
-            <Text semibold size14 black>{`●  ${package_name || '-'}`}</Text>
+            <Text semibold size14 black>{`●  ${package_name || name || '-'}`}</Text>
             {package_work_detail?.map((work) => (
               <Work key={work} text={work} isInner />
             ))}

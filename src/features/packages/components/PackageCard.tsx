@@ -47,7 +47,7 @@ const day = (date?: string | null) => (date ? formatDate(date, 'DD MMM YYYY') : 
 function OwnCard({ kind, data, onPress }: Props) {
   const isPast = kind === cxSvcTData.HISTORY
   const isWaiting = normalizeBoolean(data.is_disabled)
-  const { text, isLapsed } = historyRibbon(data.status)
+  const { text, isLapsed } = historyRibbon(Number(data.status))
   return (
     <View style={styles.card}>
       <CardPromo

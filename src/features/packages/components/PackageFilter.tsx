@@ -5,6 +5,7 @@ import { useMdConfig } from '@/data/queries/useMdConfig'
 import type { MotorRecord } from '@/data/records/motor'
 import { askForPlace, LocationPicker, type TriggerHandle, useLocationPicker } from '@/features/location'
 import { useMotorQuery } from '@/features/motor'
+import { isSameId } from '@/helpers/lists'
 import { normalizeBoolean } from '@/helpers/params'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
 import { MotorField } from '@/ui/fields/MotorField'
@@ -24,7 +25,7 @@ export function ContractServiceFilterContainer({ navigation, onSearch }: Props) 
   const { provinceSelected: province, citySelected: city, motorSelected } = useContractService()
   const motors = useMotorQuery().data?.data
   // It may have been changed, deleted or given away since it was chosen.
-  const motor = motors ? motors.find(({ id }) => id === motorSelected?.id) : motorSelected
+  const motor = motors ? motors.find(({ id }) => isSameId(id, motorSelected?.id)) : motorSelected
   const { data: home, isKnown } = useLocationPicker()
   const canAsk = normalizeBoolean(useMdConfig().geoCoding?.enable)
   const picker = useRef<TriggerHandle>(null)

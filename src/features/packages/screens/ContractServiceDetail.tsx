@@ -20,7 +20,7 @@ import { Contents } from '../components/Contents'
 import { Plate } from '../components/PackageCard'
 import { updateContractService } from '../flow'
 import type { PackageDetailParams } from '../params'
-import { cxSvcTData, isForSale, isSamePlate, workshopNames } from '../rules'
+import { cxSvcTData, isFor, isForSale, recordKey, workshopNames } from '../rules'
 
 const HEADER = Math.round(sizeToScreenRatio(5209, 1876, appMetrics.screenWidth).height)
 
@@ -40,9 +40,10 @@ const TEXTS: Required<PackageSettings> = {
 /** One package: what is in it, where it is good, and how it is bought or used. */
 export function ContractServiceDetail({ navigation, route }: ScreenProps<PackageDetailParams>) {
   const [given] = useState(route.params ?? {})
-  const { settings, type = cxSvcTData.MYPACKAGE, handleSelect, isFromBooking = false } = given
-  const { data: held, isFetching } = useHeldQuery()
-  const present = type === cxSvcTData.MYPACKAGE ? held?.items.find(({ id }) => id === given.data?.id) : undefined
+  const { settings, type = cxSvcTData.MYPACKAGE, motorId, handleSelect, isFromBooking = false } = given
+  const { data: held, isFetching } = useHeldQuery(motorId)
+  const key = type === cxSvcTData.MYPACKAGE && given.data && recordKey(given.data)
+  const present = held?.items.find((each) => recordKey(each) === key)
   const data = present ?? given.data
   useEffect(() => void appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.pagePacketServiceDetail), [])
   useEffect(() => {
@@ -60,12 +61,8 @@ export function ContractServiceDetail({ navigation, route }: ScreenProps<Package
     })
     navigation.navigate('ContractServiceSelectPayment')
   }
-  const processBooking = async () => {
-    const plate = data.motorcycle?.vehicle_number
-    await bookMotorWhere(({ vehicle_number }) => isSamePlate(vehicle_number, plate), {
-      contractSvcPackageSelected: data,
-    })
-  }
+  const processBooking = () =>
+    bookMotorWhere((each) => isFor(data, each, motorId), { contractSvcPackageSelected: data })
   const handleUseContractService = () => (handleSelect ? handleSelect(data) : processBooking())
 
   const workshops = workshopNames(data)

@@ -19,7 +19,7 @@ import { type ListedPackage, PackageList } from '../components/PackageList'
 import { PendingPurchases, usePendingPurchases } from '../components/PendingPurchases'
 import { clearContractService, useContractService } from '../flow'
 import type { PackageLandingParams } from '../params'
-import { cxSvcTData, isSamePlate } from '../rules'
+import { cxSvcTData, isFor } from '../rules'
 
 const { ALLPACKAGE, MYPACKAGE, HISTORY, EXPIREDPAYMENT } = cxSvcTData
 const [CATALOGUE, HELD] = [0, 1]
@@ -37,7 +37,8 @@ export function ContractServiceLanding({ navigation, route }: ScreenProps<Packag
     !isFiltering,
   )
   // What was chosen for a purchase must not hide the packages of the motorcycle that the page was opened for.
-  const held = useHeldQuery((motorData ?? motorSelected)?.id)
+  const motor = motorData ?? motorSelected
+  const held = useHeldQuery(motor?.id)
   const history = useHistoryQuery()
   const pending = usePendingPurchases()
   useRefetchOnFocus(held.refetch)
@@ -48,10 +49,7 @@ export function ContractServiceLanding({ navigation, route }: ScreenProps<Packag
     void appInsights.userOpenScreen(Number(params.tabIndex) === HELD ? pagePacketServiceUser : pagePacketServiceCatalog)
   }, [params.tabIndex])
 
-  const ofMotor = isSelecting || motorData
-  const own = held.data?.items.filter(
-    ({ motorcycle }) => !ofMotor || isSamePlate(motorcycle?.vehicle_number, motorData?.vehicle_number),
-  )
+  const own = held.data?.items.filter((each) => (motorData ? isFor(each, motorData, motorData.id) : !isSelecting))
 
   const openCatalogue = () => {
     setTabIndex(CATALOGUE)
@@ -71,6 +69,7 @@ export function ContractServiceLanding({ navigation, route }: ScreenProps<Packag
         data,
         settings,
         type: kind,
+        motorId: motor?.id,
         handleSelect,
         isFromBooking: isSelecting,
       })

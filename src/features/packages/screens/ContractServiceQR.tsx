@@ -1,18 +1,16 @@
 import { useState } from 'react'
 import { useNeeded } from '@/data/hooks/useNeeded'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { customNavigate } from '@/data/navigationHelpers'
 import { alert } from '@/data/popups'
 import { useEwalletsQuery } from '@/data/queries/qris'
 import { dateFormat } from '@/helpers/codes'
 import { formatDate } from '@/helpers/dates'
 import { deadlineOf } from '@/helpers/deadline'
-import { NavType } from '@/helpers/enums'
 import { formatPrice } from '@/helpers/numbers'
 import { QrisPage } from '@/ui/paying/QrisPage'
 import { useQrisPayment } from '@/ui/paying/useQrisPayment'
 import { checkPayment, packagesChanged, useHowToPayQuery } from '../api'
-import { contractService } from '../flow'
+import { contractService, openOwnPackages } from '../flow'
 import { wholePrice } from '../rules'
 
 /** The code that pays a package. */
@@ -37,17 +35,9 @@ export function ContractServiceQR({ navigation }: ScreenProps) {
     },
   })
 
-  const handleBackPress = () =>
-    customNavigate(navigation, {
-      navType: NavType.RESET,
-      nextPage: ['Dashboard', 'ContractServiceLanding'],
-      customIndex: 1,
-      nextParams: { tabIndex: 1 },
-    })
-
   return (
     <QrisPage
-      onBack={handleBackPress}
+      onBack={() => openOwnPackages(navigation)}
       qr={info?.qr}
       title="Pembelian Paket Servis"
       description={String(transaction_id ?? '')}
@@ -55,7 +45,7 @@ export function ContractServiceQR({ navigation }: ScreenProps) {
       payment={payment}
       total={{ label: 'Total Pembayaran', value: formatPrice(wholePrice(info?.price) ?? '0') }}
       // Where nobody knows what a purchase is for, it goes on only this way.
-      onChooseAgain={info?.qr && !data?.id ? undefined : () => navigation.popTo('ContractServiceSelectPayment')}
+      onChooseAgain={data?.id ? () => navigation.popTo('ContractServiceSelectPayment') : undefined}
       howToPay={useHowToPayQuery(transaction_id).data}
       ewallets={useEwalletsQuery().data}
     />

@@ -8,6 +8,7 @@ import { defaultError } from '@/data/popups'
 import type { BookingPaymentOption } from '@/data/records/booking'
 import type { PackagePlace } from '@/data/records/packages'
 import { useIsWalletLinked } from '@/features/visit'
+import { isSameId } from '@/helpers/lists'
 import { formatPrice } from '@/helpers/numbers'
 import { isPaidOnline, WALLET, wayToPay } from '@/helpers/payments'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
@@ -19,10 +20,14 @@ import { PaymentOptions, withFees } from '@/ui/paying/PaymentOptions'
 import { appMetrics, appStyles } from '@/ui/theme'
 import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 import { loadCatalogue, payPackage, usePaymentMethodsQuery } from '../api'
-import { type ContractServiceFlow, contractService, updateContractService, useContractService } from '../flow'
+import {
+  type ContractServiceFlow,
+  contractService,
+  openOwnPackages,
+  updateContractService,
+  useContractService,
+} from '../flow'
 import { wholePrice } from '../rules'
-
-const NOWHERE = 'Pembayaran belum bisa diproses. Silakan coba lagi.'
 
 const placeOf = ({ place, citySelected, motorSelected }: ContractServiceFlow): PackagePlace =>
   place ?? {
@@ -38,7 +43,7 @@ async function lookAtPackage(flow: ContractServiceFlow) {
     reference_id: reference_id ?? undefined,
     motorcycle_id: motorcycle_id ?? undefined,
   })
-  return items.find(({ id }) => id === flow.data?.id)
+  return items.find(({ id }) => isSameId(id, flow.data?.id))
 }
 
 /** The purchase as the backend takes it. */
@@ -65,16 +70,15 @@ export function ContractServiceSelectPayment({ navigation, route }: ScreenProps)
   const offered = methods.data?.filter(({ code }) => (begunAt ? code === flow.type : isPaidOnline(code)))
   const isReady = selectedId === WALLET ? isWalletLinked : Boolean(selectedId)
 
-  const openWallet = (url?: string | null) => {
-    if (!url) throw NOWHERE
+  const openWallet = (url: string) =>
     navigation.navigate('OrvelPayContainer', { url, method: selectedId, backTo: 'Dashboard' })
-  }
   const price = wholePrice(data?.package_group_price)
   const buy = async () => {
     const purchase = await payPackage({ ...requestOf(contractService()), payment_method: selectedId })
-    if (wayToPay(selectedId)?.page === 'web') return openWallet(purchase?.payment?.url)
-    if (!purchase?.payment?.qr) throw NOWHERE
-    const { payment, transaction_id, type } = purchase
+    const { payment, transaction_id, type } = purchase ?? {}
+    if (wayToPay(selectedId)?.page === 'web' && payment?.url) return openWallet(payment.url)
+    // It is bought, and its code may come later: another press would buy it again.
+    if (!payment?.qr) return openOwnPackages(navigation)
     await updateContractService({ payment, transaction_id, type })
     navigation.navigate('ContractServiceQR')
   }
