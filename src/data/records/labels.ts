@@ -33,5 +33,5 @@ export interface OilClaimRequest extends OilScanRequest {
 
 export interface OilClaimResult {
   point?: { point?: number }
-  claim: OilScanRecord
+  claim?: OilScanRecord
 }

@@ -9,6 +9,22 @@ import { connectApp, tokenOf } from '../../../../demo/server/testing'
 import { areLabelsScanned } from '../labels/scanned'
 import { claimLabel } from './labels'
 
+const visit = { branch_code: '1', booking_number: 'B1' }
+
+test.each([
+  ['points only', { point: { point: 50 } }, { earned: 50, label: {} }, false],
+  ['nothing', undefined, { earned: 0, label: {} }, false],
+  ['a label with another one to come', { claim: { next_claim: 'busi' } }, { label: { next_claim: 'busi' } }, false],
+  ['the last label', { claim: { product_name: 'Oli' } }, { label: { product_name: 'Oli' } }, true],
+])(
+  'a label counts where the backend names %s; only the last one ends the scanning',
+  async (_, data, claimed, isLast) => {
+    globalThis.fetch = async () => Response.json({ status: 1, data })
+    expect(await claimLabel('https://asli.velmo.example/8KQ2MX7P', visit)).toMatchObject(claimed)
+    expect(areLabelsScanned(visit.booking_number)).toBe(isLast)
+  },
+)
+
 test('points that a label has earned show on every page, also when the first answer got lost', async () => {
   reset()
   connectApp()
@@ -26,7 +42,7 @@ test('points that a label has earned show on every page, also when the first ans
   }
   await expect(claim()).rejects.toBeTruthy()
   globalThis.fetch = answer
-  expect(await claim()).toMatchObject({ point: { point: 50 } })
+  expect(await claim()).toMatchObject({ earned: 50 })
   expect(rodanaQueryClient.getQueryState(POINTS_KEY)?.isInvalidated).toBe(true)
   // It was the only one: the booking's page no longer asks for labels.
   expect(areLabelsScanned(visit.booking_number)).toBe(true)

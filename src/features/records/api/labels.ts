@@ -1,6 +1,7 @@
 import { FETCH } from '@/data/fetch'
 import { pointsChanged } from '@/data/queries/points'
-import type { OilScanRequest } from '@/data/records/labels'
+import type { OilClaimResult, OilScanRequest } from '@/data/records/labels'
+import { dataOr } from '@/data/services/answer'
 import { store } from '@/data/store'
 import { profileSelector, userLocationSelector } from '@/data/store/selectors'
 import { buildConfig } from '@/device/system/build'
@@ -32,16 +33,18 @@ async function scanOf(code: string): Promise<OilScanRequest> {
 
 /** Whether a label is genuine. The backend counts how often it has been asked. */
 export async function checkLabel(code: string) {
-  const { data } = await FETCH.checkOilScan({}, await scanOf(code))
-  return data
+  return dataOr(FETCH.checkOilScan({}, await scanOf(code)), {})
 }
 
 /** Checks a label and puts it down to a service, which may earn points. */
 export async function claimLabel(code: string, visit: Visit) {
   const person = profileSelector.getProfileData(store.getState())
   const customerData = { name: person?.name ?? '', address: person?.profile?.address ?? '', zipcode: null }
-  const { data } = await FETCH.checkOilClaim({}, { ...(await scanOf(code)), customerData, ...visit })
-  if (Number(data.point?.point) > 0) void pointsChanged()
-  if (!data.claim?.next_claim) void keepLabelsScanned(visit.booking_number)
-  return data
+  const request = { ...(await scanOf(code)), customerData, ...visit }
+  const { point, claim }: OilClaimResult = await dataOr(FETCH.checkOilClaim({}, request), {})
+  const earned = Number(point?.point) || 0
+  if (earned > 0) void pointsChanged()
+  // Only who names the label says that no other one follows it.
+  if (claim && !claim.next_claim) void keepLabelsScanned(visit.booking_number)
+  return { earned, label: claim ?? {} }
 }

@@ -19,16 +19,15 @@ export function useLabelScan(
     navigation.navigate('OilDetail', { data: await checkLabel(code), isClaim: false, from: 'checkin' })
 
   const claim = async (code: string) => {
-    const { point, claim: data } = await claimLabel(code, {
+    const { earned, label } = await claimLabel(code, {
       branch_code: String(branch_code ?? ''),
       booking_number: String(booking_number ?? ''),
     })
-    const earned = Number(point?.point)
     if (earned > 0) return navigation.navigate('OilGotPoint', { point: earned })
     const { nextScanNumber } = store.getState().booking
-    await bookingAction.set({ nextSparepart: data.next_claim || null, nextScanNumber: (nextScanNumber ?? 1) + 1 })
+    await bookingAction.set({ nextSparepart: label.next_claim || null, nextScanNumber: (nextScanNumber ?? 1) + 1 })
     navigation.navigate('OilDetail', {
-      data,
+      data: label,
       isClaim: true,
       from: 'checkin',
       onPressFinishButton: typeof onSuccessScan === 'function' ? onSuccessScan : undefined,
