@@ -218,6 +218,11 @@ export interface MotorServiceHistoryEntry {
   invoice_url?: string | null
   invoice_number?: string | null
   is_survey?: ServerFlag
+  /** The same things, by the names that complaints have for them. */
+  service_date?: { date?: string }
+  service_place?: string
+  service_jobs?: string[]
+  service_parts?: string[]
 }
 
 /** A motorcycle and its services. */

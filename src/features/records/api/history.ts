@@ -1,11 +1,24 @@
 import { useQuery } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
+import type { MotorServiceHistoryEntry } from '@/data/records/orders'
+
+/** Some backends name a service as complaints do: its card finds it under either name. */
+const withNames = (service: MotorServiceHistoryEntry): MotorServiceHistoryEntry => ({
+  date: service.service_date?.date,
+  torve_name: service.service_place,
+  service: service.service_jobs,
+  sparepart: service.service_parts,
+  ...service,
+})
 
 /** The services of one motorcycle. A visit to the workshop adds one, so it is asked anew whenever a page opens. */
 export const useMotorServiceHistory = ({ engineNumber = '' }: { engineNumber?: string }) =>
   useQuery({
     queryKey: ['motorServiceHistory', engineNumber],
-    queryFn: () => FETCH.postMotorServiceHistory({}, { engine_number: engineNumber }),
+    queryFn: async () => {
+      const reply = await FETCH.postMotorServiceHistory({}, { engine_number: engineNumber })
+      return { ...reply, data: { ...reply.data, histories: reply.data?.histories?.map(withNames) } }
+    },
     enabled: engineNumber !== '',
     refetchOnMount: 'always',
   })

@@ -11,6 +11,17 @@ import { MotorServiceHistoryDetail } from './MotorServiceHistoryDetail'
 
 const navigation = standInNavigation()
 
+function open(id?: string) {
+  const Page = MotorServiceHistoryDetail as React.ComponentType<object>
+  render(
+    <AppProviders>
+      <NavigationContext value={navigation as never}>
+        <Page {...{ navigation, route: { key: '', name: 'Page', params: { id } } }} />
+      </NavigationContext>
+    </AppProviders>,
+  )
+}
+
 test('a motorcycle whose list could not be loaded is not called unknown', async () => {
   reset()
   connectApp()
@@ -21,15 +32,20 @@ test('a motorcycle whose list could not be loaded is not called unknown', async 
       ? Promise.reject(new TypeError('Failed to fetch'))
       : answer(input, init)
 
-  const id = state.motors.find((motor) => motor.id === MOTORS.budisArka)?.engine
-  const Page = MotorServiceHistoryDetail as React.ComponentType<object>
-  render(
-    <AppProviders>
-      <NavigationContext value={navigation as never}>
-        <Page {...{ navigation, route: { key: '', name: 'Page', params: { id } } }} />
-      </NavigationContext>
-    </AppProviders>,
-  )
+  open(state.motors.find((motor) => motor.id === MOTORS.budisArka)?.engine)
   fireEvent.click((await screen.findAllByText('Servis Lagi'))[0] as HTMLElement)
   await waitFor(() => expect(appStore.get(modalAtom).data?.text).toMatch(/jaringan/))
+})
+
+test('shows services that are named as complaints name them', async () => {
+  const service = {
+    status: { status_type: '3' },
+    service_date: { date: '2026-03-02 00:00:00.000000' },
+    service_place: 'Torve Cempaka',
+    service_jobs: ['Servis Ringan'],
+    service_parts: ['Busi'],
+  }
+  globalThis.fetch = async () => Response.json({ status: 1, data: { histories: [service] } })
+  open('KB11E1234567')
+  for (const text of ['02 Mar 2026', 'Torve Cempaka', '- Servis Ringan', '- Busi']) await screen.findByText(text)
 })
