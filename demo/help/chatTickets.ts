@@ -2,7 +2,7 @@ import type { helpEndpoints } from '@/data/endpoints/help'
 import type { ChatTicket } from '@/data/records/help'
 import { printDate } from '@/helpers/dates'
 import { KINDS } from '../outside/agentMessages'
-import { AGENT, addConversation, addMessage, isInChat, onAnswer } from '../outside/chat'
+import { AGENT, addConversation, addMessage, endChat, isInChat, onAnswer } from '../outside/chat'
 import { notify } from '../outside/push'
 import { actions } from '../server/actions'
 import { text } from '../server/checks'
@@ -73,6 +73,7 @@ part('chatTickets', () =>
     const day = dayIn(days)
     const qiscus_user_id = `budi_${topic.replace('.', '')}`
     const room = addConversation(qiscus_user_id, 'Budi Santoso', Date.parse(`${day}T10:12:00+07:00`), lines)
+    if (!isOpen) endChat(room)
     return {
       id: room.id,
       person: PEOPLE.budi,
@@ -186,7 +187,7 @@ actions('Chats with the customer service', () =>
           after: 3 * DAY,
           run: () => {
             const room = roomOf(ticket)
-            if (room) addMessage(room, AGENT, { message: SOLVED })
+            if (room) addMessage(endChat(room), AGENT, { message: SOLVED })
             ticket.is_resolve = true
             tell(ticket, 'Tiketmu sudah selesai. Bagaimana bantuan kami?')
           },

@@ -15,6 +15,8 @@ interface Room extends ChatRoom {
   read: number
   /** What the agent is about to write, and when it is there. */
   answer?: { at: number; message: string }
+  /** Nobody answers any more. */
+  isOver?: boolean
 }
 
 interface ChatState {
@@ -146,9 +148,12 @@ export function addConversation(userId: string, name: string, at: number, lines:
   return room
 }
 
+/** The agent says no more, whatever they were about to write. */
+export const endChat = (room: Room) => Object.assign(room, { isOver: true, answer: undefined })
+
 const roomsOf = (user: ChatUser) => state.chat.rooms.filter(({ owner }) => owner === user.id)
 
-const plainRoom = ({ owner: _owner, read: _read, answer: _answer, ...room }: Room): ChatRoom => room
+const plainRoom = ({ owner: _owner, read: _read, answer: _answer, isOver: _isOver, ...room }: Room): ChatRoom => room
 
 export const chatServer = new Hono<{ Variables: { user: ChatUser } }>()
 
@@ -236,7 +241,7 @@ chatServer.post('/rooms/:id/comments', async (c) => {
     extras: isRecord(extras) ? extras : null,
   })
   room.read = sent.id
-  answerSoon(room, sent)
+  if (!room.isOver) answerSoon(room, sent)
   return c.json(sent)
 })
 

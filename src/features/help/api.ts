@@ -12,6 +12,7 @@ import { userAction } from '@/data/store/actions'
 import { locationPickerSelector } from '@/data/store/selectors'
 import { consoleWarn } from '@/device/reports/log'
 import { getTimestamp } from '@/helpers/dates'
+import { isSameId } from '@/helpers/lists'
 
 type Id = number | string
 
@@ -107,7 +108,7 @@ export const useRateTicket = () =>
     mutationFn: (rating: ChatRating) => FETCH.rateChatTicket({ showLoading: true, loadingType: 'block' }, rating),
     onSuccess: (_, { ticket_number }) => {
       const { chatRoomMeta } = store.getState().userFlow
-      const isOpen = chatRoomMeta?.ticket_number === ticket_number
+      const isOpen = chatRoomMeta && isSameId(chatRoomMeta.ticket_number, ticket_number)
       void askAnew(TICKETS)
       return userAction.set({
         reloadCustomerVoiceData: getTimestamp(),

@@ -1,3 +1,4 @@
+import type { ChatRequest } from '@/data/records/help'
 import type { ChatMessage } from '@/device/messages/chat'
 import { formatDate } from '@/helpers/dates'
 import { decodeEntities } from '@/ui/html/parse'
@@ -6,6 +7,10 @@ import { decodeEntities } from '@/ui/html/parse'
 export function composeDefaultChat(category?: string | null, sub_category?: string | null): string {
   return `Halo, Saya ingin bertanya:${category ? `\n${category}` : ''}${sub_category ? `- ${sub_category}` : ''}`
 }
+
+/** What a chat is about, as far as it is known. */
+export const topicOf = ({ category, sub_category }: Partial<Pick<ChatRequest, 'category' | 'sub_category'>>) =>
+  [category, sub_category].filter(Boolean).join(' - ')
 
 /** Newest first, each message once: they arrive by several ways, and not always in order. */
 export function mergeMessages(known: ChatMessage[], more: ChatMessage[]): ChatMessage[] {

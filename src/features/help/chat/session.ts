@@ -70,7 +70,7 @@ function showTyping(isTyping: boolean) {
   if (isTyping) typing = setTimeout(showTyping, TYPING_LASTS, false)
 }
 
-const isOwn = ({ email }: ChatMessage) => email === qiscus.userData?.email
+export const isOwn = ({ email }: ChatMessage) => email === qiscus.userData?.email
 
 qiscus.init({
   AppId: buildConfig.QiscusAppID,

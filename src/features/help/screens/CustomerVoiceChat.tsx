@@ -8,16 +8,18 @@ import { loadingAction, userAction } from '@/data/store/actions'
 import { getCameraQualityConfig } from '@/data/store/selectors'
 import { pickPicture } from '@/device/camera/picturePicker'
 import type { ChatRoom } from '@/device/messages/chat'
+import { isSameId } from '@/helpers/lists'
 import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { LeavePage } from '@/ui/pages/LeavePage'
 import { CustomerVoiceRatingToast } from '@/ui/popups/CustomerVoiceRatingToast'
 import { useFormSheet } from '@/ui/sheets/FormSheet'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { useChatTicketHistoryQuery } from '../api'
 import { type ChatRoomMeta, registerChatRoomID } from '../chat/launch'
 import { type ChatHandle, MultichannelWidget } from '../chat/MultichannelWidget'
-import { composeDefaultChat } from '../chat/rules'
-import { endSession } from '../chat/session'
+import { composeDefaultChat, topicOf } from '../chat/rules'
+import { endSession, isOwn, onNewMessages } from '../chat/session'
 import { CustomerVoiceRatingSheet } from '../chat/tickets/CustomerVoiceRatingSheet'
 import { TicketStatus } from '../chat/tickets/TicketStatus'
 import { useLine, useSync } from '../chat/useLine'
@@ -36,7 +38,8 @@ interface ChatProps {
 }
 
 function Chat({ meta, startsNew }: ChatProps) {
-  const { room_id, category, sub_category, ticket_number, is_resolve, is_rated } = meta
+  const { room_id, category, sub_category, ticket_number } = meta
+  const { is_resolve, is_rated } = useTicket(meta)
   const { qiscus } = useMdConfig()
   const rating = useFormSheet()
   const chat = useRef<ChatHandle>(null)
@@ -110,7 +113,18 @@ function Chat({ meta, startsNew }: ChatProps) {
   )
 }
 
-const ChatTitle = ({ ticket_number, category, sub_category }: ChatRoomMeta) => (
+/** An agent may close the ticket while somebody is writing: with each of their messages it is asked how it stands. */
+function useTicket({ ticket_number, ...known }: ChatRoomMeta) {
+  const { data, refetch } = useChatTicketHistoryQuery()
+  useEffect(() => onNewMessages((messages) => !messages.every(isOwn) && refetch()), [refetch])
+  const ticket = data?.data?.find((entry) => isSameId(entry.ticket_number, ticket_number))
+  return {
+    is_resolve: ticket?.is_resolve ?? known.is_resolve,
+    is_rated: known.is_rated || ticket?.is_rated,
+  }
+}
+
+const ChatTitle = ({ ticket_number, ...about }: ChatRoomMeta) => (
   <>
     {ticket_number ? (
       <Text semibold size16 white numberOfLines={1} role="heading" aria-level={1}>
@@ -118,7 +132,7 @@ const ChatTitle = ({ ticket_number, category, sub_category }: ChatRoomMeta) => (
       </Text>
     ) : null}
     <Text size12 white numberOfLines={1}>
-      {[category, sub_category].filter(Boolean).join(' - ') || 'Customer Service'}
+      {topicOf(about) || 'Customer Service'}
     </Text>
   </>
 )

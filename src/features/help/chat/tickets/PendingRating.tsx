@@ -7,6 +7,7 @@ import { useFormSheet } from '@/ui/sheets/FormSheet'
 import { appColors, appMetrics } from '@/ui/theme'
 import { useChatTicketHistoryQuery } from '../../api'
 import { hasChatbot } from '../../openHelp'
+import { topicOf } from '../rules'
 import { CustomerVoiceRatingSheet } from './CustomerVoiceRatingSheet'
 import { mayRate } from './TicketCard'
 
@@ -22,7 +23,7 @@ export function PendingRating() {
       {ticket ? (
         <View style={[styles.panel, { paddingBottom: gutter.base + bottom }]}>
           <Text semibold size14 black numberOfLines={1} style={besideChatbot && styles.besideChatbot}>
-            {`Kategori: ${ticket.category} - ${ticket.sub_category}`}
+            {`Kategori: ${topicOf(ticket) || '-'}`}
           </Text>
           <Text size12 softBlack style={styles.number}>
             {`Tiket #${ticket.ticket_number}`}

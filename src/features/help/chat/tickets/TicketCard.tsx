@@ -5,6 +5,7 @@ import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Text } from '@/ui/kit/Text'
 import { CustomerVoiceRatingToast } from '@/ui/popups/CustomerVoiceRatingToast'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
+import { topicOf } from '../rules'
 import { TicketStatus } from './TicketStatus'
 
 interface Props {
@@ -19,7 +20,7 @@ export const TicketCard = ({ ticket, onPress, onRate }: Props) => (
   <View style={styles.card}>
     <BaseTouch onPress={() => onPress(ticket)} style={styles.ticket}>
       <Text semibold black size14 numberOfLines={2}>
-        {`Kategori: ${ticket.category} - ${ticket.sub_category}`}
+        {`Kategori: ${topicOf(ticket) || '-'}`}
       </Text>
       {ticket.last_message ? (
         <Text size12 softBlack numberOfLines={1}>
