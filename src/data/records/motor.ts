@@ -134,15 +134,10 @@ export interface AddMotorRequest {
 }
 
 /** The `data` of a successful `addMotor`. */
-export interface AddedMotor {
-  id: number
-  type: string
-  engine_number: string
-  vehicle_number: string
-  motor_type_id: number
-  mileage: number
-  image: string
-}
+export type AddedMotor = Pick<
+  MotorRecord,
+  'id' | 'type' | 'engine_number' | 'vehicle_number' | 'motor_type_id' | 'mileage' | 'image'
+>
 
 /** The whole answer of `addMotor`, as it travels to the result page. */
 export interface AddMotorResult {

@@ -12,7 +12,7 @@ import { showPopupEngineNotFound, showPopupEngineNotFoundCDB } from './popups'
 
 type Id = number | string
 
-const getOrder = blocking((id: Id) => loadMotorOrder({ id }))
+const getOrder = blocking((id: Id) => loadMotorOrder({ id }, true))
 
 const asItIsNow = (record: MotorRecord): MotorRecord => ({
   ...record,

@@ -37,7 +37,12 @@ export const useCheckMotorQrMutation = (options?: UseMutationOptions<QrCheckResu
 export const useAddMotorMutation = () =>
   useMutation({
     mutationKey: ['addMotor'],
-    mutationFn: (request: NewMotor) => FETCH.addMotor({}, request),
+    mutationFn: async (request: NewMotor) => {
+      const { engine_number, vehicle_number } = request
+      const sent = { engine_number, vehicle_number: vehicle_number || undefined }
+      const reply = await FETCH.addMotor({}, request)
+      return { ...reply, data: { ...sent, ...reply.data } }
+    },
     onSuccess: ({ motocycle_registered_point: earned }) => {
       motorsChanged()
       askAnew(MOTOR_ORDERS.queryKey)

@@ -38,7 +38,7 @@ export function ConnectCard({ tourKey, onPress }: Props) {
           <View style={styles.points}>
             <Img name="infoBlue" style={styles.info} />
             <Text size12 style={appStyles.flex1}>
-              {`Dapatkan ${points} Kirava Poin untuk motor dari dealer resmi`}
+              {`Dapatkan ${points} Kirava Poin`}
             </Text>
           </View>
         ) : null}

@@ -7,6 +7,7 @@ import { isDateAvaliable } from '@/helpers/dates'
 import { normalizeBoolean, validateHttps } from '@/helpers/params'
 import { isUrl } from '@/helpers/texts'
 import { useAppreciationQuery } from '../api/appreciation'
+import { motorInList } from '../api/motors'
 import { useWarrantyQuery } from '../api/ownership'
 import { workshopOf } from '../appreciation/workshop'
 import { insuranceChecking, packagesOf } from '../cards/values'
@@ -21,7 +22,8 @@ interface Props {
 
 export function PackagesCard({ motor, navigation }: Props) {
   if (!motor) return <CardWaiting />
-  const count = packagesOf(motor.contract_service).length
+  // Some backends name them only where they list the motorcycles.
+  const count = packagesOf(motor.contract_service ?? motorInList(motor.id)?.contract_service).length
   const open = async () => {
     const { contractService } = store.getState().userFlow
     await userAction.set({ contractService: { ...contractService, motorSelected: motor } })

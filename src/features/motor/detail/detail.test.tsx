@@ -11,6 +11,7 @@ import type { MotorRecord } from '@/data/records/motor'
 import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
+import { MOTORS } from '../api/lists'
 import { Motor_Detail } from '../screens/Motor_Detail'
 import { CouponCards, CouponInfo } from './CouponSection'
 import { InsuranceCard, PackagesCard } from './OwnershipCards'
@@ -75,6 +76,13 @@ test('counts the packages of all contracts, and opens them without losing the pl
   await userEvent.click(screen.getByText('Kamu memiliki 3 paket servis untuk motormu'))
   expect(opened).toEqual([['ContractServiceLanding', { tabIndex: 1, motorData: motor }]])
   expect(store.getState().userFlow.contractService).toEqual({ citySelected: { name: 'Bogor' }, motorSelected: motor })
+})
+
+test('counts the packages that only the list of motorcycles names', async () => {
+  const contract_service = [{ package: [{ package_name: 'A' }] }]
+  rodanaQueryClient.setQueryData(MOTORS.queryKey, { data: [{ ...MOTOR, id: String(MOTOR.id), contract_service }] })
+  show(<PackagesCard motor={MOTOR} navigation={navigation} />)
+  expect(screen.getByText('Kamu memiliki 1 paket servis untuk motormu')).toBeTruthy()
 })
 
 describe('free-service coupons', () => {

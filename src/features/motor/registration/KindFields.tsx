@@ -3,6 +3,7 @@ import { alert } from '@/data/popups'
 import { openList } from '@/data/queries/openList'
 import type { MotorSeriesRecord, MotorTypeRecord } from '@/data/records/motor'
 import { getYearLists } from '@/helpers/dates'
+import { isSameId } from '@/helpers/lists'
 import { FORMIKVALIDATION } from '@/helpers/validators'
 import { useFormContext } from '@/ui/fields/Form'
 import { InputTouchField } from '@/ui/fields/InputTouchField'
@@ -29,7 +30,10 @@ export function KindFields({ disabled, refuseType }: Props) {
   const seriesQuery = useSeriesQuery(assembly_year)
   const typesQuery = useTypesQuery(assembly_year, series?.id)
   // A registered motorcycle knows its series by id only.
-  const seriesName = series?.name ?? seriesQuery.data?.data?.find(({ id }) => id === series?.id)?.name
+  const seriesName = series?.name ?? seriesQuery.data?.data?.find(({ id }) => isSameId(id, series?.id))?.name
+
+  // What nobody can fill in here may be missing.
+  const checks: Partial<typeof FORMIKVALIDATION> = disabled ? {} : FORMIKVALIDATION
 
   const chooseYear = () =>
     RootNavigation.navigate('SelectList', {
@@ -65,7 +69,7 @@ export function KindFields({ disabled, refuseType }: Props) {
         label="Tahun"
         placeholder="Pilih Tahun"
         iconName="iconDateRed"
-        validate={FORMIKVALIDATION.validateYear}
+        validate={checks.validateYear}
         disabled={disabled}
         handlePress={chooseYear}
       />
@@ -75,7 +79,7 @@ export function KindFields({ disabled, refuseType }: Props) {
         label="Seri"
         placeholder="Pilih Seri"
         iconName="iconSearch"
-        validate={FORMIKVALIDATION.validateSeries}
+        validate={checks.validateSeries}
         value={seriesName}
         disabled={disabled || !assembly_year}
         handlePress={chooseSeries}
@@ -86,7 +90,7 @@ export function KindFields({ disabled, refuseType }: Props) {
         label="Tipe Motor"
         placeholder="Pilih Tipe Motor"
         iconName="iconSearch"
-        validate={FORMIKVALIDATION.validateMotorType}
+        validate={checks.validateMotorType}
         value={type?.name}
         disabled={disabled}
         handlePress={chooseType}

@@ -1,4 +1,6 @@
+import type { AddedMotor } from '@/data/records/motor'
 import { store } from '@/data/store'
+import { userAction } from '@/data/store/actions'
 import { initialUserFlow } from '@/data/store/userFlow'
 import { followUp, MY_MOTORS, type Registration } from './followUp'
 
@@ -91,4 +93,15 @@ test('a booking gets the new motorcycle, and the voucher that was just chosen al
   const { booking, userFlow } = store.getState()
   expect(booking.motorSelected).toMatchObject({ id: 7, engine_number: 'E7' })
   expect(userFlow.userSelectedVouchers).toEqual([voucher])
+})
+
+test('a motorcycle of which the backend only said yes is found among those of its owner', async () => {
+  const { id, ...sent } = motor
+  await userAction.setToken('token', true)
+  globalThis.fetch = async (input) => {
+    const isList = /getMyMotor(\?|$)/.test(input instanceof Request ? input.url : String(input))
+    return Response.json({ status: 1, data: isList ? [{ id: 3, engine_number: 'E3' }, motor] : null })
+  }
+  await walk({ result: { data: { engine_number: sent.engine_number } as AddedMotor } }, { autoNavToBooking: true })
+  expect(store.getState().booking.motorSelected).toMatchObject({ id, type: 'Sora' })
 })

@@ -10,6 +10,7 @@ import { startBooking } from '@/features/booking'
 import { setUserSelectedVouchers } from '@/features/voucher'
 import { NavType, SurveyTrxType } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
+import { findMotor } from '../api/motors'
 import type { TrackingParams } from '../params'
 import { alreadyTold } from '../popups'
 import { type NextRoad, nextStep } from '../rules/nextStep'
@@ -41,7 +42,17 @@ export function followUp(navigation: ScreenNavigation, registration: Registratio
     fromBooking: Boolean(flow.autoNavToBooking),
     fromCoupon: Boolean(flow.autoNavToKPBList),
   })
-  return { label, goOn: () => ROADS[road](navigation, registration, flow) }
+  const goOn = async () =>
+    ROADS[road](navigation, { ...registration, result: await withMotor(registration.result) }, flow)
+  return { label, goOn }
+}
+
+/** Where the backend only said yes, the person's list knows the new motorcycle. */
+async function withMotor(result: Registration['result']) {
+  const { id, engine_number } = result?.data ?? {}
+  if (id || !engine_number) return result
+  const motor = await findMotor((known) => known.engine_number === engine_number).catch(() => undefined)
+  return { ...result, data: motor ?? result?.data }
 }
 
 declare module '@/data/store/userFlow' {

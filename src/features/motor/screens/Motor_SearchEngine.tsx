@@ -88,7 +88,6 @@ function PointsNotice() {
       <Text size12 black style={appStyles.flex1}>
         {'Dapatkan '}
         <Text bold size12 black>{`${points} Kirava Poin`}</Text>
-        {' untuk motor dari dealer resmi'}
       </Text>
     </View>
   )

@@ -28,3 +28,25 @@ test('a correction leaves alone what was changed elsewhere meanwhile', async () 
   await userEvent.click(screen.getByRole('button', { name: 'SIMPAN' }))
   await waitFor(() => expect(motor).toMatchObject({ plate: expect.stringMatching(/1234/), mileage: 15_000 }))
 })
+
+test('an electric motorcycle is saved although nothing tells its series, type and year', async () => {
+  await userAction.setToken('token', true)
+  const motor = {
+    id: 7,
+    engine_number: 'KB11E1234567',
+    vehicle_number: 'B 1234 ABC',
+    stnk_date: '2030-01-01',
+    IsEv: true,
+  }
+  const sent = jest.fn()
+  globalThis.fetch = async (input, init) => {
+    const name = String(input).replace(/^.*\/api\/(\w+).*$/, '$1')
+    if (name === 'updateMotor') sent(JSON.parse(String(init?.body)))
+    return Response.json({ status: 1, data: name === 'getMotorDetail' ? { ...motor, mileage: 900 } : null })
+  }
+  const route = { key: '', name: 'BlankPage' as const, params: { motorData: motor } }
+  render(<Motor_Update navigation={{ goBack: () => {} } as never} route={route} />, { wrapper: AppProviders })
+  await screen.findByDisplayValue('900')
+  await userEvent.click(screen.getByRole('button', { name: 'SIMPAN' }))
+  await waitFor(() => expect(sent).toHaveBeenCalledWith(expect.objectContaining({ id: 7, type: null, unit: null })))
+})
