@@ -225,7 +225,7 @@ const savedContract = (person: number, number: string) =>
 const isKept = (person: number, number: string) => Boolean(savedContract(person, number)?.isPaid)
 
 /** What somebody still pays off. */
-export const openContracts = ({ id }: Person) =>
+export const contractsOf = ({ id }: Person) =>
   state.contracts.filter(({ number, current, months }) => isKept(id, number) && current <= months)
 
 /** When somebody is reminded, and how it is said. */
@@ -269,7 +269,7 @@ export const installmentHandlers = handlers<typeof creditEndpoints>()({
   },
 
   getJorfInstallmentList: ({ user }) =>
-    openContracts(user).map(({ number, owner, current, months, due }) => ({
+    contractsOf(user).map(({ number, owner, current, months, due }) => ({
       no_kontrak: number,
       kontrak_owner: maskName(owner),
       installment_pay_number: current,

@@ -100,7 +100,7 @@ export const scoreHandlers = handlers<typeof gamesEndpoints>()({
       description: isGuessed ? `<p><b>${GUESSED}</b></p>${description}` : description,
       category: { id: 9, name: 'Tebak Skor' },
       is_trending: 0,
-      created_at: dayIn(-2),
+      created_at: dayIn(-8, state.scoreDay),
       point_exchanged: STAKE,
       point_earned: PRIZE,
       submission_deadline: `${formatDate(state.scoreDay, 'DD MMMM YYYY')}, 18.00 WIB`,

@@ -130,13 +130,17 @@ scenario('promotions', 'Promotions come up over the home page and others', (worl
   ]
 })
 
-export const bannerRecord = ({ id, banner_category_id, title, image, is_ziruz }: Banner) => ({
+const bannerRecord = ({ id, banner_category_id, title, image, is_ziruz }: Banner) => ({
   id,
   banner_category_id,
   title,
   image,
   is_ziruz,
 })
+
+/** Nobody is invited to guess the score of a match that is over; the message about it still opens its page. */
+export const shownBanners = () =>
+  state.banners.filter(({ is_ziruz }) => !is_ziruz || dayIn() <= state.scoreDay).map(bannerRecord)
 
 export function bannerById(id: unknown): BannerDetail | undefined {
   const found = state.banners.find((banner) => banner.id === Number(id))

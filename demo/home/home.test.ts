@@ -1,5 +1,6 @@
 import { editions } from '@editions'
 import type { Booking } from '../booking/bookings'
+import { clock, DAY } from '../server/clock'
 import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
 import { dayIn } from '../world/days'
@@ -27,4 +28,17 @@ test('nobody is warned that a free service lapses which they have booked', async
   expect(await warned()).toBe(true)
   Object.assign(state.bookings.at(-1) as Booking, { coupon: 'KPB3' })
   expect(await warned()).toBe(false)
+})
+
+test('the home page keeps up with the days: an event, a missed instalment, and a match that is over', async () => {
+  reset()
+  const shown = async () => {
+    const answers = ['getQuickActions', 'getBanner'] as const
+    const all = await Promise.all(answers.map((name) => ask(name, {}, { token: tokenOf('budi') })))
+    const texts = JSON.stringify(all)
+    return ['Event hari ini', 'Angsuran lewat jatuh tempo', 'Tebak Skor'].filter((text) => texts.includes(text))
+  }
+  expect(await shown()).toEqual(['Event hari ini', 'Tebak Skor'])
+  clock.moveOn(7 * DAY)
+  expect(await shown()).toEqual(['Angsuran lewat jatuh tempo'])
 })

@@ -14,7 +14,7 @@ import { ownMotor } from '../world/garage'
 import { nearest, type Point, WORKSHOPS } from '../world/network'
 import { contactsOf } from '../world/networkDetails'
 import { PEOPLE } from '../world/people'
-import { BANNER_CATEGORIES, bannerById, bannerRecord } from './banners'
+import { BANNER_CATEGORIES, bannerById, shownBanners } from './banners'
 import { partnerRewards } from './partnerRewards'
 import { shownMotorcycles, shownParts } from './products'
 import { quickActionsOf } from './quickActions'
@@ -96,10 +96,10 @@ const pageHandlers = handlers<typeof homeEndpoints>()({
   /** The badge on the voucher tile. */
   getTotalVoucher: ({ user }) => ({ voucher_count: openVouchers(user).length }),
 
-  getBanner: () => state.banners.map(bannerRecord),
+  getBanner: shownBanners,
   bannerCategories: () => BANNER_CATEGORIES,
   bannerCategory: ({ suffix }) =>
-    state.banners.filter(({ banner_category_id }) => banner_category_id === Number(suffix[0])).map(bannerRecord),
+    shownBanners().filter(({ banner_category_id }) => banner_category_id === Number(suffix[0])),
   bannerCatalogue: ({ suffix }) => {
     const banner = bannerById(suffix[0])
     if (!banner?.products) throw refuse('Promo ini tidak memiliki produk')

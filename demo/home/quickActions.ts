@@ -2,6 +2,9 @@ import type { QuickAccessItem } from '@/data/records/home'
 import { QuickActionType } from '@/helpers/enums'
 import { openBookingOf } from '../booking/bookings'
 import { couponsOf } from '../booking/coupons'
+import { contractsOf } from '../credit/installments'
+import { hasBegun, isOver } from '../events/calendar'
+import { hasCome, heldFor } from '../events/orders'
 import { openSurveys } from '../games/surveys'
 import { newId, scenario, state } from '../server/state'
 import { unratedServices } from '../visit/rating'
@@ -13,11 +16,28 @@ import { PEOPLE, type Person } from '../world/people'
 /** So many days before its end, something is worth a reminder. */
 const SOON = 21
 
-const { EXPIRED_KPB, MOTORCYCLE_GRADE_CERTIFICATION, MOTOR_VALIDATION, VOUCHER_EXPIRED } = QuickActionType
+const { EVENT, EXPIRED_KPB, JORF_NOTIF, MOTORCYCLE_GRADE_CERTIFICATION, MOTOR_VALIDATION, VOUCHER_EXPIRED } =
+  QuickActionType
 
-/** What waits for the person now: what lapses soonest first, then what their motorcycles lack. */
+/** What waits for the person now: today's first, then what lapses soonest, then what their motorcycles lack. */
 export function quickActionsOf(person: Person): QuickAccessItem[] {
   const motors = motorsOf(person)
+  const events = state.events
+    .filter((event) => hasBegun(event) && !isOver(event) && !hasCome(person, event.id))
+    .flatMap((event) => {
+      const custom_param = { id: heldFor(person, event)?.id, event_id: event.id }
+      const card = { title: 'Event hari ini', subtitle: event.name, action_type: EVENT, custom_param }
+      return custom_param.id ? [{ ...card, id: `event-${custom_param.id}` }] : []
+    })
+  const installments = contractsOf(person)
+    .filter(({ due }) => due < dayIn())
+    .map(({ number }) => ({
+      id: `contract-${number}`,
+      title: 'Angsuran lewat jatuh tempo',
+      subtitle: `Kontrak ${number}`,
+      action_type: JORF_NOTIF,
+      custom_param: {},
+    }))
   const vouchers = openVouchers(person)
     .filter(({ until }) => until <= dayIn(7))
     .map(({ id, content }) => ({
@@ -60,7 +80,8 @@ export function quickActionsOf(person: Person): QuickAccessItem[] {
       action_type: MOTORCYCLE_GRADE_CERTIFICATION,
       custom_param: { id, engine_number: engine },
     }))
-  return [...vouchers, ...coupons, ...unratedServices(person), ...openSurveys(person), ...unproven, ...ungraded]
+  const lapsing = [...events, ...installments, ...vouchers, ...coupons]
+  return [...lapsing, ...unratedServices(person), ...openSurveys(person), ...unproven, ...ungraded]
 }
 
 scenario('transfers', 'Sari asks for one of Budi’s motorcycles, and Budi for Rina’s', (world) => {

@@ -4,6 +4,7 @@ import { picture } from '../server/addresses'
 import { byId, pageOf } from '../server/checks'
 import { clock, HOUR } from '../server/clock'
 import { handlers } from '../server/define'
+import { remember } from '../server/state'
 import { stamp } from './messages'
 import { inOneLine } from './messageTexts'
 import { ARTICLES, type Article } from './newsTexts'
@@ -18,12 +19,14 @@ const CATEGORIES: NewsCategoryRecord[] = [
   { id: 'promo', name: 'Promo', icon: picture('outline-promo') },
 ]
 
+const memory = remember({ newsFrom: clock.now })
+
 const rowOf = ({ id, category, title, image, hours, isTrending }: Article): NewsRecord => ({
   id,
   title,
   image,
   category: CATEGORIES.filter((known) => known.id === category).map((known) => ({ id: known.id, name: known.name }))[0],
-  created_at: stamp(clock.now() - hours * HOUR),
+  created_at: stamp(memory.newsFrom - hours * HOUR),
   is_trending: isTrending ? 1 : 0,
 })
 
