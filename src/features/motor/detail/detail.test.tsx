@@ -13,6 +13,7 @@ import { userAction } from '@/data/store/actions'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { MOTORS } from '../api/lists'
 import { Motor_Detail } from '../screens/Motor_Detail'
+import { Motor_QR } from '../screens/Motor_QR'
 import { CouponCards, CouponInfo } from './CouponSection'
 import { InsuranceCard, PackagesCard } from './OwnershipCards'
 
@@ -150,4 +151,16 @@ test('whoever was sent here for it is reminded of a registration paper that has 
   await waitFor(() => expect(appStore.get(modalAtom).data?.title).toBe('Yuk Perpanjang STNKmu'))
   act(() => appStore.get(modalAtom).data?.onButtonPress?.())
   await waitFor(() => expect(opened).toEqual([['Motor_Update', { motorData: motor }]]))
+})
+
+test('the code of a motorcycle that was handed over meanwhile leads back', async () => {
+  backend({ getMotorDetail: MOTOR })
+  const goBack = jest.fn()
+  const props = { navigation: { isFocused: () => true, goBack } as unknown as ScreenNavigation }
+  show(<Motor_QR {...props} route={{ key: '', name: 'BlankPage', params: { motorData: MOTOR } }} />)
+  await waitFor(() => expect(rodanaQueryClient.isFetching()).toBe(0))
+  expect(goBack).not.toHaveBeenCalled()
+  backend({})
+  await act(() => askAnew(MOTORS.queryKey))
+  await waitFor(() => expect(goBack).toHaveBeenCalled())
 })

@@ -87,7 +87,7 @@ function MotorPage({ navigation, route, motorId }: Props & { motorId: number | s
           rightLabel: 'QR Code',
           rightAction: () =>
             navigation.navigate('Motor_QR', {
-              motorData: { vehicle_number: vehicle_number || '-', type, engine_number },
+              motorData: { id: motorId, vehicle_number: vehicle_number || '-', type, engine_number },
             }),
         }),
       }}

@@ -1,7 +1,9 @@
 import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useCaptureAndShare } from '@/data/capture'
+import { useNeeded } from '@/data/hooks/useNeeded'
 import type { ScreenProps } from '@/data/navigation/feature'
+import { isRefusedFor } from '@/data/request/errors'
 import { QR_CHECKIN_MESSAGE } from '@/device/system/constants'
 import { printVehicle } from '@/helpers/texts'
 import { Text } from '@/ui/kit/Text'
@@ -10,11 +12,16 @@ import { FooterButtons } from '@/ui/pages/FooterButtons'
 import { QrCode } from '@/ui/qr/QrCode'
 import { ShareContainer } from '@/ui/sharing/ShareContainer'
 import { appColors, appMetrics } from '@/ui/theme'
+import { useMotorDetailQuery } from '../api/motors'
 import type { MotorParams } from '../params'
 
 /** The code by which a workshop knows the motorcycle, to show, to keep and to share. */
-export function Motor_QR({ route }: ScreenProps<MotorParams>) {
-  const { engine_number, type, vehicle_number } = route.params?.motorData ?? {}
+export function Motor_QR({ navigation, route }: ScreenProps<MotorParams>) {
+  const { motorData, id = motorData?.id } = route.params ?? {}
+  const { engine_number, type, vehicle_number } = motorData ?? {}
+  const { error } = useMotorDetailQuery({ id })
+  // It may have been handed over meanwhile.
+  useNeeded(navigation, !isRefusedFor(error, 'NOT_FOUND'))
   const picture = useRef<View>(null)
   const { captureImage, share, captureView, captureViewAndSaveToDevice } = useCaptureAndShare(picture)
 
