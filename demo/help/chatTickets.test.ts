@@ -1,4 +1,5 @@
 import { addConversation, chatServer } from '../outside/chat'
+import { runAction } from '../server/actions'
 import { clock, MINUTE } from '../server/clock'
 import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
@@ -43,17 +44,31 @@ it('takes one rating for each closed ticket of the person', async () => {
   expect(closed).toMatchObject({ rating: 4, is_rated: true })
 })
 
-it('somebody who has left the chat hears of the answer', async () => {
+/** Somebody asks in the chat of their newest ticket; minutes later this is its last message. */
+async function write(message: string) {
   const [ticket] = state.chatTickets
   const token = state.chat.users.get(ticket?.qiscus_user_id ?? '')?.token
-  const write = { message: 'Apakah bengkel buka besok?' }
   await chatServer.request(`/rooms/${ticket?.room_id}/comments`, {
     method: 'POST',
     headers: { 'qiscus-sdk-token': token ?? '' },
-    body: JSON.stringify(write),
+    body: JSON.stringify({ message }),
   })
-  clock.moveOn(3 * MINUTE)
-  const [shown] = (await ask('getChatTicketHistory', {}, { token: tokenOf('budi') })).data
+  return async () => {
+    clock.moveOn(3 * MINUTE)
+    return (await ask('getChatTicketHistory', {}, { token: tokenOf('budi') })).data[0]
+  }
+}
+
+it('an agent who has closed the ticket says no more', async () => {
+  const later = await write('Apakah bengkel buka besok?')
+  runAction('Chats with the customer service', `#${state.chatTickets[0]?.ticket_number}`, 'Close the ticket')
+  expect(await later()).toMatchObject({ is_resolve: true, last_message: expect.stringMatching(/kami tutup, ya/) })
+  expect(await (await write('Masih ada?'))()).toMatchObject({ last_message: 'Masih ada?' })
+})
+
+it('somebody who has left the chat hears of the answer', async () => {
+  const [ticket] = state.chatTickets
+  const shown = await (await write('Apakah bengkel buka besok?'))()
   expect(shown.last_message).toMatch(/Terima kasih sudah menunggu/)
   expect(state.pushes).toContainEqual(expect.objectContaining({ person: ticket?.person, body: shown.last_message }))
 })

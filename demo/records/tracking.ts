@@ -178,6 +178,7 @@ const proofOf = (order: MotorOrder) =>
 /** With the motorcycle come the numbers that its owner reads from it. */
 function newsOf(order: MotorOrder) {
   const { status, progress } = order
+  if (progress === BPKB) return `${status}. BPKB sudah bisa diambil di dealer.`
   if (progress !== RECEIVED) return status
   const numbers = salesOf(order).map(
     ({ engine, frame }) => `Nomor mesin ${engine}, nomor rangka berakhir ${frame.slice(-5)}`,
