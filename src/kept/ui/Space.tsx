@@ -1,5 +1,5 @@
 import { View } from 'react-native'
-import type { GutterProps } from '@/ui/layout/Gutter'
+import type { GutterProps } from '@/features/pages/gallery/components/Gutter'
 import { spacingOf } from '@/ui/layout/spacing'
 
 /** Puts the theme's spacing around its content. */

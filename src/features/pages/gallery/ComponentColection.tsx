@@ -2,9 +2,9 @@ import { View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Text } from '@/ui/kit/Text'
-import { Gutter } from '@/ui/layout/Gutter'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { appColors } from '@/ui/theme'
+import { Gutter } from './components/Gutter'
 import { samples, wholePages } from './samples'
 
 const FIRST = [

@@ -1,8 +1,8 @@
 import type { ScreenProps } from '@/data/navigation/feature'
 import { Text } from '@/ui/kit/Text'
-import { Gutter } from '@/ui/layout/Gutter'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import type { Samples } from './basics'
+import { Gutter } from './components/Gutter'
 import type { PageSample } from './pages'
 import { samples, wholePages } from './samples'
 

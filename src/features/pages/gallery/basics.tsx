@@ -4,8 +4,8 @@ import { Button } from '@/ui/buttons/Button'
 import { Input } from '@/ui/kit/Input'
 import { Spinner } from '@/ui/kit/Spinner'
 import { Text } from '@/ui/kit/Text'
-import { Gutter } from '@/ui/layout/Gutter'
 import { appColors } from '@/ui/theme'
+import { Gutter } from './components/Gutter'
 
 export type Samples = Record<string, ComponentType>
 
@@ -139,7 +139,6 @@ const Gutters = () => (
         <Text>Gutter horizontal</Text>
       </Gutter>
     </View>
-    <View style={frame}></View>
     <View style={frame}>
       <Gutter>
         <Text>This Gutter Component is not realy done</Text>

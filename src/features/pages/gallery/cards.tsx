@@ -38,8 +38,6 @@ const Wide = () => (
   </>
 )
 
-const Rewards = () => <></>
-
 const MOTOR: MotorDetail = {
   engine_number: 'KB11E1234567',
   assembly_year: 2024,
@@ -136,4 +134,4 @@ const Empty = () => (
   </>
 )
 
-export const cards: Samples = { CardWide: Wide, Cards, Tiles, Rewards, Empty }
+export const cards: Samples = { CardWide: Wide, Cards, Tiles, Empty }

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
-import { type Spacing, spacingOf } from './spacing'
+import { type Spacing, spacingOf } from '@/ui/layout/spacing'
 
 export interface GutterProps extends Spacing {
   style?: StyleProp<ViewStyle>
