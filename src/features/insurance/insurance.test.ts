@@ -176,7 +176,7 @@ describe('a renewal', () => {
 
 it('a payment that was opened without a code has failed', async () => {
   globalThis.fetch = async () => Response.json({ status: 1, data: { price: 309_000 } })
-  await expect(openPayment(7401, 'qris')).rejects.toMatch(/belum bisa diproses/)
+  await expect(openPayment(7401, 'qris')).rejects.toMatchObject({ message: /belum bisa diproses/ })
 })
 
 it('that is ordered again after its answer got lost is ordered once', async () => {

@@ -15,10 +15,15 @@ type Id = number | string
 
 const HELD = ['insurance', 'held'] as const
 
-const loadHeld = (category: InsuranceCategoryType, motorcycle_id?: Id) =>
-  category === InsuranceCategoryType.motor
-    ? FETCH.getMotorInsurance(IMPATIENT, { motorcycle_id })
-    : FETCH.getMotorLifeInsurance(IMPATIENT, { motorcycle_id })
+/** How many policies a purchase was last listed with: it has become one more, or came to nothing. */
+const listedWith = new Map<string, number>()
+
+async function loadHeld(category: InsuranceCategoryType, motorcycle_id?: Id) {
+  const load = category === InsuranceCategoryType.motor ? FETCH.getMotorInsurance : FETCH.getMotorLifeInsurance
+  const held = await load(IMPATIENT, { motorcycle_id })
+  for (const { id } of held.transaction ?? []) listedWith.set(`${category} ${id}`, held.data?.length ?? 0)
+  return held
+}
 
 const heldQuery = (category: InsuranceCategoryType, motorId?: Id) => ({
   ...LIVE,
@@ -81,6 +86,9 @@ export async function checkPaid(id: Id, category: InsuranceCategoryType, motorId
   if (!motorId) throw networkFailure()
   const held = await loadHeld(category, motorId)
   const purchase = findPurchase(held, id)
-  const isPaid = purchase ? purchase.status?.toLowerCase() === InsurancePurchaseStatus.active : held.data?.length
+  const policies = held.data?.length ?? 0
+  const older = listedWith.get(`${category} ${id}`)
+  if (policies && older === undefined) throw networkFailure()
+  const isPaid = purchase ? purchase.status?.toLowerCase() === InsurancePurchaseStatus.active : policies > (older ?? 0)
   if (!isPaid) throw unpaid()
 }

@@ -13,7 +13,7 @@ export const sendOrder = blocking(async (order: InsurancePurchaseOrder) => {
 
 async function askForCode(body: Content<'payQrisInsurancePackage'>) {
   const { data } = await FETCH.payQrisInsurancePackage({}, body)
-  if (!data?.qr) throw 'Pembayaran belum bisa diproses. Silakan coba lagi.'
+  if (!data?.qr) throw { type: 'none', message: 'Pembayaran belum bisa diproses. Silakan coba lagi.' }
   return data
 }
 

@@ -2,13 +2,16 @@ import { useQuery } from '@tanstack/react-query'
 import { costs, payAsAgreed } from '@/data/agreed'
 import { blocking, IMPATIENT } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
-import type { RenewalRegistration } from '@/data/records/insurance'
+import type { RenewalPayment, RenewalRegistration } from '@/data/records/insurance'
+import { isRefusedFor } from '@/data/request/errors'
+import { dataOf } from '@/data/services/answer'
+import { deadlineOf, momentOf } from '@/helpers/deadline'
 import type { PaymentMethodCode } from '@/helpers/payments'
 import { keepRenewal, paymentRequest, type RenewalRecord, renewalRequest } from '../renewal/record'
 import { insurancesChanged } from './held'
 
-export const loadRenewalInfo = blocking(
-  async (question: Content<'insuranceRenewalInfo'>) => (await FETCH.insuranceRenewalInfo({}, question)).data,
+export const loadRenewalInfo = blocking((question: Content<'insuranceRenewalInfo'>) =>
+  dataOf(FETCH.insuranceRenewalInfo({}, question)),
 )
 
 export const submitRenewal = blocking(async (request: Content<'submitInsuranceRenewal'>) => {
@@ -28,6 +31,19 @@ export const checkRenewal = (question: Content<'checkStatusInsuranceRenewal'>) =
 
 /** The same question while a page has nothing else to do. */
 export const askRenewal = blocking(checkRenewal)
+
+/** The payment that was opened before; nothing where nobody can pay it any more. */
+export async function findOpenPayment(question: Content<'checkStatusInsuranceRenewal'>) {
+  const { data: payment } = await askRenewal(question)
+    .catch((failure): { data?: RenewalPayment } => {
+      if (isRefusedFor(failure, 'UNFINISHED')) return {}
+      throw failure
+    })
+    .finally(() => void insurancesChanged())
+  const end = deadlineOf(payment ?? {}) || momentOf(payment?.expired_at)
+  const canBePaid = payment?.qr && (!end || end > Date.now())
+  return canBePaid || payment?.payment_status ? payment : undefined
+}
 
 /**
  * Opens the payment of a renewal at the price that was shown. One that the backend doesn't know yet is registered first;

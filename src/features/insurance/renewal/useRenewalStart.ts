@@ -11,8 +11,7 @@ import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { buildConfig } from '@/device/system/build'
 import { normalizeBoolean } from '@/helpers/params'
 import { isUrl } from '@/helpers/texts'
-import { insurancesChanged } from '../api/held'
-import { askRenewal, loadRenewalInfo, submitRenewal } from '../api/renewal'
+import { findOpenPayment, loadRenewalInfo, submitRenewal } from '../api/renewal'
 import type { InsuranceCard } from '../rules/cards'
 import { telemetryOf } from '../rules/telemetry'
 import { keepRenewal, questionOf, renewalRequest } from './record'
@@ -30,11 +29,12 @@ export function useRenewalStart(navigation: ScreenNavigation, motor?: MotorRecor
     const question = questionOf(record)
 
     const resume = async () => {
-      // The code may have run out since the card was drawn: another try begins anew.
-      const { data: payment } = await askRenewal(question).finally(() => void insurancesChanged())
+      const payment = await findOpenPayment(question)
+      // What can't be paid any more is renewed like any other.
+      if (!payment) return config?.renewalType && roads[config.renewalType]()
       await keepRenewal({ ...record, payment })
       // The card may be older than the money.
-      if (payment?.payment_status) navigation.navigate('InsuranceRenewalSuccess', { id: motor?.id })
+      if (payment.payment_status) navigation.navigate('InsuranceRenewalSuccess', { id: motor?.id })
       else navigation.navigate('InsuranceRenewalPayment')
     }
     const roads = {
@@ -61,7 +61,7 @@ export function useRenewalStart(navigation: ScreenNavigation, motor?: MotorRecor
       SUBMIT: async () => {
         const registered = await submitRenewal(renewalRequest(record))
         await keepRenewal({ ...record, ...registered })
-        if (!isUrl(registered.url)) throw 'Halaman perpanjangan asuransi belum tersedia. Silakan coba lagi.'
+        if (!isUrl(registered?.url)) throw 'Halaman perpanjangan asuransi belum tersedia. Silakan coba lagi.'
         Link.url(String(registered.url))
       },
       FORM: async () => {

@@ -5,6 +5,8 @@ import { customNavigate } from '@/data/navigationHelpers'
 import { defaultError } from '@/data/popups'
 import { useEwalletsQuery, useHowToPayQuery } from '@/data/queries/qris'
 import type { InsuranceQrisPayment } from '@/data/records/insurance'
+import type { Failure } from '@/data/records/reply'
+import { tellsNothing } from '@/data/request/errors'
 import { addTimezone, formatDate } from '@/helpers/dates'
 import { deadlineOf, momentOf } from '@/helpers/deadline'
 import { InsuranceCategoryType, NavType } from '@/helpers/enums'
@@ -38,6 +40,8 @@ export function InsurancePurchaseQris({ navigation, route }: ScreenProps<Purchas
     try {
       setPayment(await readPayment(id))
     } catch (error) {
+      // What can't be taken up again is told of like a code that has run out: it may be paid by now.
+      if (tellsNothing(error as Failure)) return setPayment({ expired_at: new Date().toISOString() })
       defaultError(error)
       customNavigate(navigation, {
         navType: NavType.RESET,
@@ -81,7 +85,7 @@ function OpenPayment({ navigation, id, insuranceType, motorId, name, payment }: 
     deadline: deadline && Math.max(deadline, Date.now() + 500),
     check: () => checkPaid(id, insuranceType, motorId),
     onPaid: () => navigation.replace('InsurancePurchaseSuccess', { id: motorId, tabIndex: tabOf(insuranceType) }),
-    onExpired: goBack,
+    onExpired: () => navigation.replace('InsurancePurchasePaymentList', { id, insuranceType, motorId }),
     expired: { title: 'Maaf, pembayaran sudah kadaluarsa', text: '', buttonText: 'Ok' },
   })
   // Whoever leaves may have paid: the pages beneath must not ask for the money again.

@@ -1,10 +1,12 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useNeeded } from '@/data/hooks/useNeeded'
+import { useToday } from '@/data/hooks/useToday'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import type { RenewalInfo } from '@/data/records/insurance'
 import { Link } from '@/device/apps/links'
+import { formatDate } from '@/helpers/dates'
 import { formatPrice } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
@@ -18,35 +20,35 @@ import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { loadRenewalInfo } from '../api/renewal'
 import type { RenewalConfirmationParams } from '../params'
-import { keepRenewal, useRenewal } from '../renewal/record'
+import { keepRenewal, questionOf, type RenewalRecord, useRenewal } from '../renewal/record'
 import { useRenewalPayment } from '../renewal/useRenewalPayment'
 
 /** What the renewal costs, before it is paid. */
 export function InsuranceRenewalConfirmation({ navigation, route }: ScreenProps<RenewalConfirmationParams>) {
   const { refresh = false, ...target } = route.params ?? {}
-  const { info } = useRenewal()
+  const renewal = useRenewal()
+  const { info } = renewal
   const [state, setState] = useState<{ isLoading: boolean; error?: unknown }>({ isLoading: refresh })
   useNeeded(navigation, refresh || info)
 
   const load = async () => {
     setState({ isLoading: true })
-    const { engine_number, polis_number, type } = target
+    const record: RenewalRecord = refresh ? target : renewal
     try {
-      const loaded = await loadRenewalInfo({
-        engine_number: engine_number ?? undefined,
-        polis_number: polis_number ?? undefined,
-        type: type ?? undefined,
-      })
-      await keepRenewal({ ...target, submit_type: loaded.type, info: loaded })
+      const loaded = await loadRenewalInfo({ ...questionOf(record), duration: record.form?.duration?.value })
+      await keepRenewal({ submit_type: loaded.type, ...record, info: loaded })
       setState({ isLoading: false })
     } catch (error) {
       setState({ isLoading: false, error })
     }
   }
-  const begin = useEffectEvent(() => {
-    if (refresh) void load()
+  // Until when it would be insured depends on the day.
+  const today = formatDate(useToday(), 'YYYY-MM-DD')
+  const [opened] = useState(today)
+  const look = useEffectEvent((day: string) => {
+    if (refresh || day !== opened) void load()
   })
-  useEffect(() => begin(), [])
+  useEffect(() => look(today), [today])
 
   const isPaidAtOnce = normalizeBoolean(useMdConfig().insurance?.hideRenewalPaymentList)
   const payAtOnce = useRenewalPayment(navigation)

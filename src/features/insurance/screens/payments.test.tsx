@@ -1,11 +1,13 @@
 import { NavigationContext } from '@react-navigation/native'
-import { fireEvent, render, screen, waitFor } from '@testing-library/react'
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { appStore, modalAtom } from '@/data/atoms'
 import { FETCH } from '@/data/fetch'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { closeModals } from '../../../../scripts/jest/closeModals'
+import { pressModal } from '../../../../scripts/jest/pressModal'
 import { standInNavigation } from '../../../../scripts/jest/standIns'
 import { checkPaid } from '../api/held'
+import { findOpenPayment } from '../api/renewal'
 import { openPurchasePayment } from '../purchase/payment'
 import { keepRenewal } from '../renewal/record'
 import { InsurancePurchaseQris } from './InsurancePurchaseQris'
@@ -46,18 +48,50 @@ test.each([
   expect(navigation.navigate).toHaveBeenLastCalledWith(page, expect.anything())
 })
 
-const POLICY = { id: 7 }
+const [OLDER, NEW] = [{ id: 7 }, { id: 8 }]
+const WAITING = { data: [OLDER], transaction: [{ id: 1, status: 'accepted' }] }
 test.each([
-  ['waits for its money', { data: [POLICY], transaction: [{ id: 1, status: 'accepted' }] }, false],
-  ['is active', { data: [], transaction: [{ id: '1', status: 'ACTIVE' }] }, true],
-  ['has become a policy', { data: [POLICY], transaction: [] }, true],
-  ['came to nothing', { data: [], transaction: [] }, false],
-  ['is in no answer', {}, false],
-])('whether a purchase is paid that %s', async (_what, answer, isPaid) => {
-  jest.spyOn(FETCH, 'getMotorInsurance').mockResolvedValue({ status: 1, ...answer } as never)
-  const outcome = checkPaid(1, 'motor', 3).then(
-    () => true,
-    () => false,
+  ['waits for its money', [WAITING], false],
+  ['is active', [{ data: [], transaction: [{ id: '1', status: 'ACTIVE' }] }], true],
+  ['has become a policy', [WAITING, { data: [OLDER, NEW], transaction: [] }], true],
+  ['came to nothing beside an older policy', [WAITING, { data: [OLDER], transaction: [] }], false],
+  ['is in no answer', [{}], false],
+])('whether a purchase is paid that %s', async (_what, answers, isPaid) => {
+  let outcome: boolean | undefined
+  for (const answer of answers) {
+    jest.spyOn(FETCH, 'getMotorInsurance').mockResolvedValue({ status: 1, ...answer } as never)
+    outcome = await checkPaid(1, 'motor', 3).then(
+      () => true,
+      () => false,
+    )
+  }
+  expect(outcome).toBe(isPaid)
+})
+
+test('of a purchase that was never listed an older policy tells nothing', async () => {
+  jest.spyOn(FETCH, 'getMotorInsurance').mockResolvedValue({ status: 1, data: [OLDER] } as never)
+  await expect(checkPaid(99, 'motor', 3)).rejects.not.toHaveProperty('isRefusal')
+})
+
+test('a payment that can’t be taken up again leads to the ways to pay', async () => {
+  jest.spyOn(FETCH, 'payQrisInsurancePackage').mockRejectedValue({ isRefusal: true, msg: 'Tidak ada' })
+  jest.spyOn(FETCH, 'getMotorInsurance').mockResolvedValue({ status: 1, ...WAITING } as never)
+  open(<InsurancePurchaseQris navigation={navigation as never} route={{ params: { id: 1, motorId: 3 } } as never} />)
+  await waitFor(() => expect(appStore.get(modalAtom).data?.title).toBe('Maaf, pembayaran sudah kadaluarsa'), {
+    timeout: 3000,
+  })
+  act(() => pressModal('onButtonPress'))
+  await waitFor(() =>
+    expect(navigation.replace).toHaveBeenCalledWith('InsurancePurchasePaymentList', expect.anything()),
   )
-  expect(await outcome).toBe(isPaid)
+})
+
+test.each([
+  ['was refused', () => Promise.reject({ isRefusal: true, no: 'UNFINISHED' }), false],
+  ['has run out', () => Promise.resolve({ data: { qr: 'QR', expired_at: '2020-01-01 00:00:00' } }), false],
+  ['can be paid', () => Promise.resolve({ data: { qr: 'QR', countdown: 60 } }), true],
+  ['is made', () => Promise.resolve({ data: { payment_status: 'PAID' } }), true],
+])('a renewal goes on with the payment that %s: %s', async (_what, answer, isOpen) => {
+  jest.spyOn(FETCH, 'checkStatusInsuranceRenewal').mockImplementation(answer as never)
+  expect(Boolean(await findOpenPayment({ engine_number: 'AR16', type: 'pa' }))).toBe(isOpen)
 })
