@@ -66,7 +66,7 @@ appStore.sub(modalAtom, () => {
 })
 appStore.sub(loadingAtom, next)
 
-export const isExpiredVisible = () => Boolean(expired) && visibleModal() === expired
+const isExpiredVisible = () => Boolean(expired) && visibleModal() === expired
 
 /** Shows a modal as soon as no other is on display; `replace` takes away the one that is. */
 export const showModal = (options: ModalOptions, { replace = false }: { replace?: boolean } = {}) => {

@@ -67,7 +67,9 @@ test('the next person finds nothing of the last', async () => {
 
   // What belongs to the phone is still there.
   expect(store.getState().fetch.remoteConfig?.response?.data.status).toBe('live')
+  STORAGE.set(StorageKeys.UA6gUGrW22, '1')
   expect(userAction.initSync()).toMatchObject({ token: null, isLogin: false, isOpenOnBoarding: true })
+  expect(STORAGE.getSync(StorageKeys.UA6gUGrW22)).toBeUndefined()
 
   await act(() => userAction.setToken(tokenOf('sari'), true))
   rerender()

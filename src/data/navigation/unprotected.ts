@@ -21,3 +21,19 @@ export const UNPROTECTED_ROUTE_LIST: readonly string[] = [
   'EmailOtpCheckScreen',
   'CaptchaSlider',
 ]
+
+/** What else may open before somebody is signed in: lists, notices and the PIN belong to the way in, too. */
+export const WAY_IN_ROUTE_LIST: readonly string[] = [
+  ...UNPROTECTED_ROUTE_LIST,
+  'SelectList',
+  'SelectOptionPage',
+  'GlobalConfirmationContainer',
+  'KiravaPin',
+  'KiravaPinOtp',
+  'OnboardingKiravaPin',
+  'PasswordConfirmation',
+  'SessionExpired',
+  'UpdateDefault',
+  'NotificationGateway',
+  'InfoDev',
+]

@@ -155,7 +155,8 @@ async function exchange({ url, fetchOptions }: HttpRequest, signal: AbortSignal)
   let response: Response
   await nextTask()
   try {
-    response = await fetch(url, { ...fetchOptions, signal })
+    // The date of a stored answer would take the app's clock back.
+    response = await fetch(url, { ...fetchOptions, cache: 'no-store', signal })
   } catch {
     throw networkFailure()
   }

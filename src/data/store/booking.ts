@@ -37,6 +37,8 @@ interface BookingInProgress extends BookingDraft {
   voucherSelected?: VoucherRecord | null
   /** The visit for which the vouchers on the last page were chosen. */
   vouchersFor?: string
+  /** The one that was added to them by itself: whoever takes it off doesn't get it again. */
+  offeredVoucher?: number | string
 }
 
 /** The service booking that is being made, and what is done at the workshop for one that exists. */

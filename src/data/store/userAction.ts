@@ -28,6 +28,7 @@ interface Kept {
 
 /** What a restart brings back, in the order in which it is read. */
 const KEPT: Kept[] = [
+  { key: 'Intro', names: ['Intro', 'isOpenOnBoarding'] },
   { key: 'DisableIntroTradeIn', names: ['DisableIntroTradeIn', 'isDisableIntroTradeIn'] },
   { key: 'DisableIntroTestRide', names: ['DisableIntroTestRide', 'isDisableIntroTestRide'] },
   { key: 'DisableIntroKiravaPIN', names: ['DisableIntroKiravaPIN', 'isDisableIntroKiravaPIN'] },
@@ -58,7 +59,7 @@ const marker = (key: Key) => {
   return () => keep(true)
 }
 
-function read({ key, encrypted }: Pick<Kept, 'key' | 'encrypted'>): unknown {
+function read({ key, encrypted }: Kept): unknown {
   try {
     return STORAGE.getSync(StorageKeys[key], encrypted)
   } catch {
@@ -74,13 +75,14 @@ function initSync(): UserSession {
     if (value) Object.assign(flow, Object.fromEntries(kept.names.map((name) => [name, value])))
   }
   if (flow.token) Object.assign(flow, { token: String(flow.token), isLogin: true })
+  // Nobody is signed in, though the one before may have left in another way: the next one enters a PIN of their own.
+  else STORAGE.remove(StorageKeys.UA6gUGrW22)
   set(flow)
-  const Intro = read({ key: 'Intro' })
   return {
     token: flow.token ?? null,
     profile: flow.profile ?? null,
-    Intro,
-    isOpenOnBoarding: Intro,
+    Intro: flow.Intro,
+    isOpenOnBoarding: flow.isOpenOnBoarding,
     isOpenKiravaOnboarding: !flow.DisableIntroKiravaPIN,
     isLogin: Boolean(flow.token),
   }
@@ -140,10 +142,7 @@ export const userAction = {
   setLocationFromMaps: ({ latitude, longitude }: Coordinates) => {
     dispatch({ type: TYPE.LOCATION, options: { coords: { latitude, longitude } } })
   },
-  setOnBoarding: async (): Promise<void> => {
-    await set({ isOpenOnBoarding: true })
-    await STORAGE.set(StorageKeys.Intro, true)
-  },
+  setOnBoarding: marker('Intro'),
   setWalkthroughHome: marker('WalkthroughHome'),
   setWalkthroughTransferMotor: marker('WalkthroughTransferMotor'),
   setWalkthroughMyMotorDetail: marker('WalkthroughMyMotorDetail'),
@@ -157,13 +156,11 @@ export const userAction = {
   setLastLocation: keeper<UserFlow['lastLocation']>('lastLocation'),
   setLastMecLocation: keeper<UserFlow['lastMecLocation']>('lastMecLocation'),
   /**
-   * Forgets whatever another account had begun here. What is the device's stays (its push token, a referral code), and so
-   * does the page of a link that waits for somebody to sign in.
+   * Forgets whatever another account had begun here. What is the device's stays: its push token, a referral code, the page
+   * of a link that waits for somebody to sign in.
    */
   reset: () => {
-    const { REDIRECT } = store.getState().userFlow
     dispatch({ type: SESSION_END })
-    if (REDIRECT) set({ REDIRECT })
   },
   init: async (): Promise<UserSession> => {
     const session = initSync()

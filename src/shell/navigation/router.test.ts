@@ -1,6 +1,6 @@
 import { CommonActions, type NavigationAction, StackActions, StackRouter } from '@react-navigation/native'
+import { appStore, navigateLogoutAtom } from '@/data/atoms'
 import { backAction as back, visitAction } from '@/data/navigation/root'
-import { hideModal, showModalExpiredToken } from '@/data/queue'
 import { openingRules } from '@/shell/navigation/router'
 
 const options = {
@@ -170,13 +170,12 @@ test.each<[string, NavigationAction[], unknown[]]>([
   expect(after(...actions)).toEqual(expected)
 })
 
-test('while somebody reads that the session has ended, only what needs none opens', () => {
-  showModalExpiredToken({ title: 'Session kamu telah habis' })
-  expect(after(open('UserLogin'), open('MyMotor'), StackActions.replace('Community'))).toEqual([
-    'Dashboard',
-    'UserLogin',
-  ])
-  hideModal()
+test('once a session has ended, only the way in opens, until somebody is signed in', () => {
+  appStore.set(navigateLogoutAtom, true)
+  const late = { ...open('MyMotor'), source: 'a closed page' }
+  const login = CommonActions.reset({ index: 0, routes: [{ name: 'UserLogin' }] })
+  expect(after(login, late, StackActions.replace('Community'), open('SelectList'))).toEqual(['UserLogin', 'SelectList'])
+  appStore.set(navigateLogoutAtom, false)
   expect(after(open('MyMotor'))).toEqual(['Dashboard', 'MyMotor'])
 })
 

@@ -2,7 +2,7 @@ import type { EndpointName } from '@/data/endpoints'
 import type { Feature } from '@/data/navigation/feature'
 import { outsideTarget } from '@/data/navigation/outside'
 import { TABS } from '@/data/navigation/tabs'
-import { UNPROTECTED_ROUTE_LIST } from '@/data/navigation/unprotected'
+import { WAY_IN_ROUTE_LIST } from '@/data/navigation/unprotected'
 import { features } from '@/shell/navigation/features'
 import { bottomSheetRouteLists, defaultRouteLists, nestedRouteLists } from '@/shell/navigation/routes'
 import { TILES } from '../../../demo/home/operations'
@@ -35,7 +35,7 @@ test('every route name belongs to one feature', () => {
 })
 
 test.each([
-  ['the routes that need no signed-in person', [...UNPROTECTED_ROUTE_LIST]],
+  ['the routes that need no signed-in person', [...WAY_IN_ROUTE_LIST]],
   ['the second names', Object.values(nestedRouteLists).map(({ opens }) => opens ?? '')],
 ])('%s leads to screens only', (_name, targets) => {
   expect(targets.filter((name) => !screens.has(name))).toEqual([])

@@ -2,7 +2,8 @@ import { appStore, modalAtom } from '@/data/atoms'
 import { RootNavigation } from '@/data/navigation/root'
 import { hideModal } from '@/data/queue'
 import type { RemoteConfig } from '@/data/records/config'
-import { globalAction } from '@/data/store/actions'
+import { globalAction, userAction } from '@/data/store/actions'
+import { STORAGE, StorageKeys } from '@/device/storage/storage'
 import { buildConfig } from '@/device/system/build'
 import { checkUpdateApp } from '@/shell/update/checkUpdateApp'
 import { pressModal } from '../../../scripts/jest/pressModal'
@@ -38,9 +39,12 @@ test.each<[string, RemoteConfig | undefined, boolean, string | undefined]>([
 })
 
 test.each([
-  ['UpdateDefault', ['OnBoarding']],
-  ['Landing', undefined],
-])('once the service is open again, %s leads to %s', (page, expected) => {
+  ['UpdateDefault', undefined, ['OnBoarding']],
+  ['UpdateDefault', true, ['UserLogin']],
+  ['Landing', undefined, undefined],
+])('once the service is open again, %s (introduced: %s) leads to %s', (page, isIntroduced, expected) => {
+  STORAGE.set(StorageKeys.Intro, isIntroduced)
+  userAction.initSync()
   jest.spyOn(RootNavigation, 'isScreenFocused').mockImplementation((name) => name === page)
   const reset = jest.spyOn(RootNavigation, 'reset').mockImplementation(() => {})
   checkUpdateApp({ status: 'live', version: now })
