@@ -57,6 +57,12 @@ journey('claims for a motorcycle, and follows the claim until it is paid out', a
   await phone.sees('Tebet')
   await phone.tap('Lanjut')
   await phone.sees('Dokumen Pendukung')
+  await phone.fill('Nomor SIM C', '900412345679')
+  await phone.back()
+  await phone.sees('Tebet')
+  await phone.tap('Lanjut')
+  await phone.sees('Dokumen Pendukung')
+  assert.equal(await phone.page.getByLabel('Nomor SIM C').last().inputValue(), '900412345679')
 
   // A message leads to another motorcycle, for which an insurance is begun.
   await phone.push({ navigate: 'InsuranceDetail', navigateParams: { id: 2002 } })

@@ -3,10 +3,11 @@ import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { LIVE } from '@/data/queries/queryClient'
 import type { InsuranceClaimRequest } from '@/data/records/insurance'
+import { normalizeToArray } from '@/helpers/lists'
 import { insurancesChanged } from './held'
 
 const CLAIM = ['insurance', 'claim'] as const
-export const loadVendors = blocking(async () => (await FETCH.getInsuranceClaimVendor()).data)
+export const loadVendors = blocking(async () => normalizeToArray((await FETCH.getInsuranceClaimVendor()).data))
 
 /** Every visit asks anew. */
 const FRESH = { staleTime: 0, gcTime: 0 }

@@ -99,3 +99,9 @@ export function documentsOf({ insurance }: MdConfig): ClaimField[] {
   const switches: Record<string, unknown> = insurance?.formDetail?.supportDocDetail ?? {}
   return DOCUMENTS.filter(({ name }) => ALWAYS.includes(name) || normalizeBoolean(switches[`${name}Show`]))
 }
+
+/** Which of the form's steps asks for a field. */
+export function stepOf(name: string): number {
+  if (PERSONAL.some((field) => field.name === name)) return 1
+  return /^(province|city|district)/.test(name) ? 2 : 3
+}

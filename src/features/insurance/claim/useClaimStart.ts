@@ -21,7 +21,6 @@ export function useClaimStart(navigation: ScreenNavigation, motorData?: MotorRec
     appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.insuranceClaim, telemetryOf(dataInsurance))
     try {
       const vendors = await loadVendors()
-      if (!Array.isArray(vendors)) return defaultError()
       // One insurer may serve both kinds; where there are two, nobody sends a life claim to the motorcycle's.
       const vendor = vendors.find((known) => known.type === CLAIM_FLAGS[type]) ?? vendors[0]
       await begin('insurance')

@@ -15,8 +15,8 @@ import { useClaim } from '../claim/record'
 
 /** Where the insurer can be visited. */
 export function InsuranceClaimBranch({ navigation }: ScreenProps) {
-  const { vendor } = useClaim()
-  useNeeded(navigation, vendor)
+  const { dataInsurance, vendor } = useClaim()
+  useNeeded(navigation, dataInsurance)
   const { data, error, isLoading, refetch } = useBranches(vendor?.id ?? 0)
   const pull = usePull(refetch)
   return (

@@ -19,8 +19,8 @@ import { useClaim } from '../claim/record'
 
 /** How to claim, for dealers whose app has no form for it. */
 export function InsuranceClaimDetail({ navigation }: ScreenProps) {
-  const { vendor } = useClaim()
-  useNeeded(navigation, vendor)
+  const { dataInsurance, vendor } = useClaim()
+  useNeeded(navigation, dataInsurance)
   const { data, error, isLoading, refetch } = useClaimInfo(vendor?.id ?? 0)
   return (
     <FormTemplate

@@ -12,6 +12,7 @@ import { Form, useFormState } from '@/ui/fields/Form'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { appColors, appStyles } from '@/ui/theme'
 import { sendClaim } from '../api/claim'
+import { stepOf } from '../claim/fields'
 import { InsuranceClaimFormStatus } from '../claim/InsuranceClaimFormStatus'
 import { addToClaim, type ClaimForm, claimRecord, claimRequest } from '../claim/record'
 import { FormAddress, FormPersonalData, FormSupportDoc_PeluMotor, FormSupportingDocument } from '../claim/sections'
@@ -31,6 +32,9 @@ export function InsuranceClaimFormPersonalData({ navigation, route }: ScreenProp
 
   const step = STEPS.findIndex((name) => name === route.name) + 1
   const next = STEPS[step]
+  // A step writes no field of another, which may have been corrected there since this one was opened.
+  const start = { ...filled, engineNumber: motorData?.engine_number ?? '' }
+  const own = Object.entries(start).filter(([name]) => stepOf(name) === step)
 
   const processInsuranceClaim = async () => {
     try {
@@ -50,7 +54,7 @@ export function InsuranceClaimFormPersonalData({ navigation, route }: ScreenProp
     else await processInsuranceClaim()
   }
   const form = useFormState<ClaimForm>({
-    initialValues: { ...filled, engineNumber: motorData?.engine_number ?? '' },
+    initialValues: Object.fromEntries(own),
     onSubmit: handleOnSubmit,
   })
   // The last step is long: whoever corrects an earlier one finds it as it was left. Of a claim that is sent nothing stays.
