@@ -1,7 +1,7 @@
 import type { TimeSlot } from '@/data/records/booking'
 import { BookingStatus, BookingTypeValue } from '@/helpers/enums'
 import { runAction } from '../server/actions'
-import { clock, HOUR, MINUTE } from '../server/clock'
+import { clock, DAY, HOUR, MINUTE } from '../server/clock'
 import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
 import { VOUCHERS } from '../voucher/held'
@@ -11,6 +11,7 @@ import { pointOf } from '../world/network'
 import { PEOPLE } from '../world/people'
 import { BOOKINGS, type Booking, bookingOf } from './bookings'
 import { couponOf } from './coupons'
+import { nextService } from './nextService'
 import { moveOn } from './progress'
 import { slotsOf, workshopOf } from './slots'
 
@@ -258,6 +259,13 @@ it.each([
   const body = { booking_number: booking.number, date: monday, time: '09:00' }
   const { status, msg } = await ask('rescheduleBooking', body, { token: tokenOf('budi') })
   expect([status, msg]).toEqual([0, expect.stringMatching(refusal)])
+})
+
+it('a service is still due once its free service was missed', () => {
+  const motor = state.motors.find(({ id }) => id === MOTORS.budisArka) as Motor
+  const due = nextService(motor)
+  clock.moveOn(Date.parse(due) - clock.now() + 20 * DAY)
+  expect(nextService(motor)).toBe(due)
 })
 
 it('moves a booking once', async () => {

@@ -214,6 +214,14 @@ export const UNCANCELLABLE = {
   [BookingStatus.IN_SERVICE]: IS_THERE,
 }
 
+/** Why it can't be moved. */
+export const UNMOVABLE = {
+  ...CHANGEABLE,
+  [BookingStatus.CHECKED_IN]: 'Kamu sudah check-in, jadi jadwalnya tidak bisa diganti lagi',
+  [BookingStatus.IN_SERVICE]: 'Motormu sedang diservis, jadi jadwalnya tidak bisa diganti lagi',
+}
+export const MOVED_ONCE = 'Kamu hanya bisa mengganti jadwal satu kali'
+
 /** Nothing is to be paid for it any more. */
 export const isCancelled = ({ status }: Booking) => status < BookingStatus.BOOKED
 export const isOpen = ({ status }: Booking) => status >= BookingStatus.BOOKED && status < BookingStatus.FINISHED

@@ -1,4 +1,5 @@
 import type { bookingEndpoints } from '@/data/endpoints/booking'
+import { formatDate } from '@/helpers/dates'
 import { BookingStatus, BookingTypeCode, BookingTypeValue } from '@/helpers/enums'
 import { setMileage } from '../motor/operations'
 import { heldPackages, packagesAt } from '../packages/held'
@@ -9,12 +10,12 @@ import { isDay } from '../world/days'
 import { ownMotor } from '../world/garage'
 import { pointOf } from '../world/network'
 import { detailOf } from '../world/networkDetails'
-import { type Booking, bookingsOf, CHANGEABLE, motorOf, ownBooking } from './bookings'
+import { type Booking, bookingsOf, MOVED_ONCE, motorOf, ownBooking, UNMOVABLE } from './bookings'
 import { couponOf, couponsOf } from './coupons'
 import { checkFree } from './limit'
-import { memory, otherServices, regularServices } from './services'
+import { advisedPart, memory, otherServices, regularServices } from './services'
 import { freeSlot, slotsOf, workshopOf } from './slots'
-import { isGoodOn } from './vouchers'
+import { isGoodOn, nameOf } from './vouchers'
 
 const typeOf = (code: unknown) =>
   Number(code) === BookingTypeCode.HOME ? BookingTypeValue.HOME : BookingTypeValue.WORKSHOP
@@ -23,12 +24,20 @@ const typeOf = (code: unknown) =>
 function refuseLapsed(booking: Booking, day: string) {
   const { coupon, prepaid, vouchers } = booking
   const motor = motorOf(booking)
-  const lapsed = [
-    coupon && motor && !couponOf(motor, coupon, { day }) && 'Servis Gratis (KPB)',
-    state.heldPackages.some(({ id, until }) => id === prepaid && until < day) && 'Paket servis',
-    !vouchers.every(isGoodOn(day)) && 'Voucher',
-  ].find(Boolean)
-  if (lapsed) throw refuse(`${lapsed} kamu tidak berlaku pada tanggal itu.`, { title: 'Pilih Tanggal Lain' })
+  const [lapsed] = [
+    ...(coupon && motor && !couponOf(motor, coupon, { day }) ? [{ what: 'Servis Gratis (KPB)', until: '' }] : []),
+    ...state.heldPackages
+      .filter(({ id, until }) => id === prepaid && until < day)
+      .map(({ name, until }) => ({ what: `Paket servis "${name}"`, until })),
+    ...vouchers
+      .filter((voucher) => !isGoodOn(day, voucher))
+      .map((voucher) => ({ what: `Voucher "${nameOf(voucher)}"`, until: voucher.expired_at })),
+  ]
+  if (!lapsed) return
+  const why = lapsed.until
+    ? `hanya berlaku sampai ${formatDate(lapsed.until, 'D MMMM YYYY')}`
+    : 'tidak berlaku pada tanggal itu'
+  throw refuse(`${lapsed.what} di booking ini ${why}.`, { title: 'Pilih Tanggal Lain' })
 }
 
 export const formHandlers = handlers<typeof bookingEndpoints>()({
@@ -55,12 +64,8 @@ export const formHandlers = handlers<typeof bookingEndpoints>()({
   rescheduleBooking: revising(({ user, body }, first) => {
     const isSecondTry = first !== undefined
     const booking = ownBooking(user, body.booking_number)
-    allowIn(booking.status, {
-      ...CHANGEABLE,
-      [BookingStatus.CHECKED_IN]: 'Kamu sudah check-in, jadi jadwalnya tidak bisa diganti lagi',
-      [BookingStatus.IN_SERVICE]: 'Motormu sedang diservis, jadi jadwalnya tidak bisa diganti lagi',
-    })
-    if (booking.isMoved && !isSecondTry) throw refuse('Kamu hanya bisa mengganti jadwal satu kali')
+    allowIn(booking.status, UNMOVABLE)
+    if (booking.isMoved && !isSecondTry) throw refuse(MOVED_ONCE)
     if (!isDay(body.date)) throw refuse('Tanggal tidak valid')
     if (body.date === booking.day && body.time === booking.time) {
       if (isSecondTry) return null
@@ -101,9 +106,7 @@ export const formHandlers = handlers<typeof bookingEndpoints>()({
 
   mechanicSuggestion: ({ user, body }) => {
     const motor = ownMotor(user, { engine: body.engine_number })
-    const isServiced = bookingsOf(user).some((booking) => booking.motor === motor.id && booking.status === 3)
-    return {
-      mechanic_suggestion: isServiced ? 'Kampas rem depan mulai tipis, sebaiknya diganti pada servis berikutnya.' : '',
-    }
+    const last = bookingsOf(user).find(({ motor: id, status }) => id === motor.id && status === BookingStatus.FINISHED)
+    return { mechanic_suggestion: last ? `${advisedPart(last)} sebaiknya diganti pada servis berikutnya.` : '' }
   },
 })

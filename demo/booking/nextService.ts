@@ -8,13 +8,13 @@ import { couponsOf } from './coupons'
 /** In days. */
 const EVERY = 120
 
-/** When a motorcycle is to be serviced next: in time for the free service that it can still have. */
+/** When a motorcycle is to be serviced next: in time for its free service, and still so once that was missed. */
 export function nextService(motor: Motor) {
-  const { lastService = '', addedAt } = motor
-  const free = couponsOf(motor).flatMap(({ is_available, kpb_expired: last }) =>
-    is_available && last > lastService ? last : [],
+  const before = motor.lastService || motor.addedAt
+  const free = couponsOf(motor).flatMap(({ is_available, claim_data, kpb_expired: last }) =>
+    last > before && (is_available || (!claim_data && last < dayIn())) ? last : [],
   )
-  return [dayIn(EVERY, lastService || addedAt), ...free].sort()[0] as string
+  return [dayIn(EVERY, before), ...free].sort()[0] as string
 }
 
 const saidNo = ({ id, owner }: Motor) =>
@@ -25,12 +25,12 @@ eachMorning(() => {
   for (const motor of registeredMotors()) {
     const daysLeft = (Date.parse(nextService(motor)) - Date.parse(dayIn())) / DAY
     if (daysLeft > 7 || daysLeft % 7 || openBookingOf(motor) || saidNo(motor)) continue
-    const { id, owner, model, lastService } = motor
+    const { owner, model, lastService } = motor
     const news = {
       title: `Servis ${model.name} ${daysLeft > 0 ? 'minggu depan' : 'sudah waktunya'}`,
       body: 'Booking sekarang supaya kamu bisa memilih jadwalnya.',
-      navigate: 'Motor_Detail',
-      navigateParams: { id },
+      // Its button books the service.
+      navigate: 'MyMotor',
     }
     remind(owner, news, () => motor.owner === owner && motor.lastService === lastService && !openBookingOf(motor))
   }

@@ -84,6 +84,11 @@ export function releaseUnused(booking: Booking) {
 /** What is left to pay. */
 export const owed = (booking: Booking) => Math.max(0, totalsOf(booking).total - paidAhead(booking))
 
+const totalLabel = (booking: Booking) => {
+  if (!paidAhead(booking)) return 'Total Biaya'
+  return booking.bill?.status === 'Settlement' ? 'Pelunasan' : 'Sisa Biaya'
+}
+
 /** The bill, line by line. The app adds the way to the person's home, which the total holds already. */
 export function billOf(booking: Booking): PriceGroup[] {
   const { lines, forTime, cuts } = totalsOf(booking)
@@ -97,7 +102,7 @@ export function billOf(booking: Booking): PriceGroup[] {
         ...off(`Diskon jadwal ${booking.discount}%`, forTime),
         ...cuts.flatMap(({ voucher, amount }) => off(nameOf(voucher), amount)),
         ...off('DP yang sudah dibayar', paidAhead(booking)),
-        { ...plain(paidAhead(booking) ? 'Sisa Biaya' : 'Total Biaya', owed(booking)), is_final: true },
+        { ...plain(totalLabel(booking), owed(booking)), is_final: true },
       ],
     },
   ]

@@ -8,11 +8,20 @@ import { motorPicture } from '../world/models'
 import { pointOf } from '../world/network'
 import { detailOf } from '../world/networkDetails'
 import { dueFor, meansOf, qrisRecord } from '../world/payments'
-import { type Booking, isAsked, isCancelled, motorOf, type Payment, UNCANCELLABLE } from './bookings'
+import {
+  type Booking,
+  isAsked,
+  isCancelled,
+  MOVED_ONCE,
+  motorOf,
+  type Payment,
+  UNCANCELLABLE,
+  UNMOVABLE,
+} from './bookings'
 import { couponsOf } from './coupons'
 import { nextService } from './nextService'
 import { billOf, owed, paidAhead, totalsOf } from './prices'
-import { serviceById } from './services'
+import { advisedPart, serviceById } from './services'
 import { isDearEnough } from './vouchers'
 
 /** Under what the money for a booking is waited for. */
@@ -97,14 +106,14 @@ function orderOf(booking: Booking): BookingRecord['booking_detail'] {
   }
 }
 
-const mechanicOf = ({ status }: Booking, motor?: Motor): BookingRecord['mechanic'] =>
-  status < BookingStatus.IN_SERVICE
+const mechanicOf = (booking: Booking, motor?: Motor): BookingRecord['mechanic'] =>
+  booking.status < BookingStatus.IN_SERVICE
     ? null
     : {
         name: 'Agus Priyanto',
         note: 'Rantai dan rem dalam keadaan baik. Tekanan ban sudah disesuaikan.',
         next_service_recommendation: 'Servis ringan dan ganti oli',
-        next_part_recommendation: 'Kampas rem depan',
+        next_part_recommendation: advisedPart(booking),
         next_service_date: motor && nextService(motor),
       }
 
@@ -121,9 +130,7 @@ const movingOf = ({ status, isMoved }: Booking): Partial<BookingRecord> => ({
     button_yes: 'YA',
   },
   msg_error_schedule_title: 'Jadwal tidak bisa diganti lagi',
-  msg_error_schedule_description: isMoved
-    ? 'Kamu sudah pernah mengganti jadwal booking ini.'
-    : 'Jadwal hanya bisa diganti sebelum check-in.',
+  msg_error_schedule_description: `${UNMOVABLE[status] ?? MOVED_ONCE}.`,
 })
 
 /** What it costs, and what of that is paid. */

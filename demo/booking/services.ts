@@ -133,6 +133,10 @@ const SERVICES: Service[] = [
 
 export const serviceById = (id: unknown) => SERVICES.find((service) => String(service.id) === String(id))
 
+/** What the mechanic would change at the next service: nothing that was changed just now. */
+export const advisedPart = ({ services }: { services: number[] }) =>
+  services.includes(21) ? 'Saringan udara' : 'Kampas rem depan'
+
 export interface Cost {
   labour: number
   parts: number

@@ -31,7 +31,7 @@ function find(user: Person, { id, inventory_id, code }: Fields, { engine, day }:
 }
 
 /** Whether a voucher of a booking would pay for it on another day, too. */
-export const isGoodOn = (day: string) => (voucher: VoucherRecord) =>
+export const isGoodOn = (day: string, voucher: VoucherRecord) =>
   voucher.inventory_id
     ? text(voucher.expired_at) >= day
     : promosFor('h2', { code: codeOf(voucher), book_date: day }).length > 0
