@@ -93,6 +93,9 @@ it('says when a place is open, in the form of its kind', () => {
   expect(titles(12)).toEqual([])
   expect(weeksOf({ ...hours, tags: '2' })[0]?.rows).toEqual([['Minggu', '09.00 - 13.00']])
 
+  const closed = { ...hours, tags: '2', schedule: { data: [{ day: 7 }] } }
+  expect(weeksOf(closed)[0]?.rows).toEqual([['Minggu', '-']])
+
   const pairs = { weekday_open: '07.00', weekday_close: '22.00', weekend_open: '' }
   expect(electricHours(pairs)).toEqual([['Senin - Jumat', '07.00 - 22.00']])
   expect(electricHours({ ...pairs, '24_hours': 1 })).toEqual([['Senin - Minggu', '24 Jam']])

@@ -102,7 +102,10 @@ export function weeksOf({ tags, schedule, dealerSchedule }: TorveRecord): { titl
   const isRole = (role: string) => typeof tags === 'string' && tags.includes(role)
   const dealer = (dealerSchedule?.data ?? []).map(({ day = '', time = '' }): DayHours => [day, time])
   const workshop = (schedule?.data ?? []).map(
-    ({ day, open_hour, closed_hour }): DayHours => [getDayByIndex(day), `${open_hour} - ${closed_hour}`],
+    ({ day, open_hour, closed_hour }): DayHours => [
+      getDayByIndex(day),
+      [open_hour, closed_hour].filter(Boolean).join(' - ') || '-',
+    ],
   )
   return [
     { title: dealerSchedule?.title, rows: isRole('1') ? dealer : [] },

@@ -38,7 +38,7 @@ interface InfoServiceProps {
 
 /** Sums up a service booking: where, when, what, and about how much. */
 export function InfoService(props: InfoServiceProps) {
-  const { title, style, torveName = '', torveAdress = '', date, time, contractServicePackage, issue } = props
+  const { title, style, torveName, torveAdress, date, time, contractServicePackage, issue } = props
   const isHome = props.bookingType === BookingTypeValue.HOME
   return (
     <View testID="infoService_id_y6j2hf8m" style={style}>
@@ -47,7 +47,7 @@ export function InfoService(props: InfoServiceProps) {
       </Text>
       <LabelledValue label="Lokasi Servis" value={isHome ? 'Rumah' : 'Bengkel'} />
       {isHome ? <LabelledValue label="Alamat Rumah" value={props.destinationDetail || '-'} /> : null}
-      <LabelledValue label="Lokasi TORVE" value={`${torveName} - ${torveAdress}`} />
+      <LabelledValue label="Lokasi TORVE" value={[torveName, torveAdress].filter(Boolean).join(' - ')} />
       <View style={styles.row}>
         <LabelledValue label="Tanggal" value={date} style={styles.grow} />
         <LabelledValue label="Jam" value={time} style={styles.grow} />

@@ -5,6 +5,7 @@ import { useOwnTime } from '@/data/store/layers'
 import { geoLocation } from '@/device/maps/position'
 import { updateUserLocation } from '@/features/location'
 import { setUserSelectedVouchers, useMaxStacking } from '@/features/voucher'
+import { isSameId } from '@/helpers/lists'
 import { generateParamForH2 } from '@/helpers/trade/bookings'
 import { countVouchers } from '../api/order'
 import { askForCalendar, keepsReminders } from '../reminder/calendarAccess'
@@ -25,16 +26,19 @@ export function useOpening() {
     const auto = data?.auto_apply
     if (!auto) return
     onOwnTime(() => {
-      const chosen = store.getState().userFlow.userSelectedVouchers ?? []
-      void setUserSelectedVouchers(withAutoVoucher(chosen, auto, limit))
+      const { booking, userFlow } = store.getState()
+      if (isSameId(booking.offeredVoucher, auto.inventory_id)) return
+      void bookingAction.set({ offeredVoucher: auto.inventory_id })
+      void setUserSelectedVouchers(withAutoVoucher(userFlow.userSelectedVouchers ?? [], auto, limit))
     })
   }
 
   const keepVouchers = () => {
     const { booking } = store.getState()
     const vouchersFor = visitOf(booking)
-    if (booking.vouchersFor && booking.vouchersFor !== vouchersFor) void setUserSelectedVouchers()
-    void bookingAction.set({ vouchersFor })
+    if (booking.vouchersFor === vouchersFor) return
+    if (booking.vouchersFor) void setUserSelectedVouchers()
+    void bookingAction.set({ vouchersFor, offeredVoucher: undefined })
   }
 
   const open = useEffectEvent(() => {

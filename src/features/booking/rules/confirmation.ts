@@ -95,5 +95,7 @@ export function appointmentNotes(booking: BookingState): string {
   const { motorSelected: motor, torveSelected: torve } = booking
   const plate = printVehicle(motor?.vehicle_number) || '-'
   const by = isHomeBooking(booking) ? ' oleh bengkel' : ''
-  return `Servis Motor ${motor?.type || '-'} (${plate}) di ${bookingTypeValue(booking)}${by} ${torve?.name || '-'}`
+  // Most workshops have the word in their name already.
+  const name = torve?.name?.replace(/^torve /i, '') || '-'
+  return `Servis Motor ${motor?.type || '-'} (${plate}) di ${bookingTypeValue(booking)}${by} TORVE ${name}`
 }

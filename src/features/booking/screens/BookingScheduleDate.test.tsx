@@ -4,11 +4,14 @@ import { appStore, loadingAtom, modalAtom } from '@/data/atoms'
 import { bookingQueryKeys } from '@/data/queries/bookings'
 import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { hideModal } from '@/data/queue'
+import type { TimeSlot } from '@/data/records/booking'
 import { bookingAction, userAction } from '@/data/store/actions'
 import { localCalendar } from '@/device/apps/calendar'
 import { BOOKINGS, type Booking } from '../../../../demo/booking/bookings'
+import { slotsOf, workshopOf } from '../../../../demo/booking/slots'
 import { reset, state } from '../../../../demo/server/state'
 import { connectApp, tokenOf } from '../../../../demo/server/testing'
+import { openDayIn } from '../../../../demo/world/days'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { closeModals } from '../../../../scripts/jest/closeModals'
 import { standInNavigation } from '../../../../scripts/jest/standIns'
@@ -60,6 +63,22 @@ test('moves the booking, and its entry in the calendar after it', async () => {
   expect(addCalendarEvent).toHaveBeenCalledWith(
     expect.objectContaining({ id: '77', startDate: `${booking.day}T07:00:00.000Z` }),
   )
+})
+
+test('a time that loses the discount of the present one is taken after a question only', async () => {
+  const days = Array.from({ length: 20 }, (_, days) => openDayIn(days + 2))
+  const timesOn = (day: string) => slotsOf(workshopOf(booking.torve), day, booking.type)
+  const isCheap = ({ discount, is_available }: TimeSlot) => Boolean(discount && is_available)
+  const day = days.find((known) => timesOn(known).some(isCheap)) as string
+  const time = timesOn(day).find(isCheap)?.time ?? ''
+  Object.assign(booking, { day, time })
+  open()
+  await screen.findByRole('radio', { name: new RegExp(time), checked: true })
+  const dearer = timesOn(day).find(({ discount, is_available }) => !discount && is_available)?.time
+  fireEvent.click(screen.getByRole('radio', { name: new RegExp(`^${dearer}`) }))
+  await goOn()
+  await waitFor(() => expect(appStore.get(modalAtom).data?.text).toMatch(/diskon 10%, jadwal yang baru tidak/))
+  expect(booking.time).toBe(time)
 })
 
 test('leaves alone what has the same number in the calendar of another phone', async () => {

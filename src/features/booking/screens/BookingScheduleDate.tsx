@@ -6,6 +6,7 @@ import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
 import { alert } from '@/data/popups'
 import { useBookingDetailQuery } from '@/data/queries/bookings'
 import { useMdConfig } from '@/data/queries/useMdConfig'
+import { askModal } from '@/data/queue'
 import type { BookingSchedule, TimeSlot } from '@/data/records/booking'
 import type { Failure } from '@/data/records/reply'
 import { isUnanswered } from '@/data/request/errors'
@@ -59,30 +60,38 @@ function Choosing({
   )
 }
 
+/** The discount of a time stays behind with it. */
+async function isDearerWanted(present: TimeSlot | null, { discount = 0 }: Partial<TimeSlot>) {
+  const before = present?.discount ?? 0
+  if (Number(before) <= Number(discount)) return true
+  return askModal({
+    title: 'Biaya servismu akan naik',
+    text: `Jadwalmu yang sekarang mendapat diskon ${before}%, jadwal yang baru ${Number(discount) ? `hanya ${discount}%` : 'tidak'}.`,
+    iconName: 'iconImportant',
+    buttonYes: 'Tetap Ganti',
+    buttonNo: 'Batal',
+  })
+}
+
 function Moving({ navigation, number }: { navigation: ScreenNavigation; number: string }) {
   const { data: booking, error, refetch } = useBookingDetailQuery(number)
+  const { torve_id: torveId, date_book: date, time_slot: time = '' } = booking?.booking_detail ?? {}
+  const type = bookingTypeValue(booking)
+  const present = slotNamed(useSlotsQuery({ torveId, day: date, type }).data?.data, time)
   if (!booking)
     return (
       <FormTemplate headerOptions={{ title: MOVE, back: true }}>
         <View style={appStyles.page}>{error ? <LoadFailed error={error} onRetry={refetch} /> : <ListSkeleton />}</View>
       </FormTemplate>
     )
-  const { torve_id, date_book: date, time_slot: time } = booking.booking_detail ?? {}
   const submit = async (day: string, slot: Partial<TimeSlot>) => {
+    if (!(await isDearerWanted(present, slot))) return
     await reschedule(number, day, slot)
     void bookingsChanged()
     void keepInCalendar({ ...booking, booking_detail: { ...booking.booking_detail, date_book: day } })
     navigation.navigate('Activity')
   }
-  return (
-    <Schedule
-      title={MOVE}
-      torveId={torve_id}
-      type={bookingTypeValue(booking)}
-      schedule={{ date, time }}
-      onSubmit={submit}
-    />
-  )
+  return <Schedule title={MOVE} torveId={torveId} type={type} schedule={{ date, time }} onSubmit={submit} />
 }
 
 interface Props {

@@ -96,7 +96,7 @@ export const RegularList = ({ items, ...list }: ListProps & { items: Recommendat
   items.map((entry, index) => <Entry key={entry.id ?? index} entry={entry} {...list} />)
 
 const partLine = ({ sparepart_number, sparepart_name }: NonNullable<ServiceItem['spareparts']>[number]) =>
-  `${sparepart_number}/${sparepart_name}`
+  [sparepart_number, sparepart_name].filter(Boolean).join('/')
 
 /** What can be done besides. */
 export const OtherList = ({ items, ticked, onChange, asCards, isRange }: ListProps & { items: ServiceItem[] }) =>
