@@ -53,10 +53,10 @@ export const visitEndpoints = {
   getAvailPromo: post<VoucherRecord[], PromoQuestion>(),
   /** These five take the number of the booking or visit after the path. */
   getBookingDetail: get<BookingRecord>(),
-  getBookingDetailProcess: get<BookingProcess>({ no: 'NOT_FOUND' }),
+  getBookingDetailProcess: get<BookingProcess | null>({ no: 'NOT_FOUND' }),
   getEmergencyBookingDetail: get<BookingRecord & EmergencyRecord & EmergencyBooking & RatingFields & RescueBill>(),
   getWalkInDetail: get<BookingRecord>(),
-  getWalkInDetailProcess: get<BookingProcess>(),
+  getWalkInDetailProcess: get<BookingProcess | null>({ no: 'NOT_FOUND' }),
   getOrderDetail: get<OrderRecord, { type?: string; orderId?: Id }>(),
   getSurveyList: get<ServiceSurveyQuestion[], { service_id: Id }>(),
   getTotalVoucherH2: post<VoucherCount, VoucherQuestion>(),

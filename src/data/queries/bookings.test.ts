@@ -1,4 +1,4 @@
-import { generateEmergencyBookingData, RUNNING_EMERGENCY, UPCOMING_BOOKINGS } from './bookings'
+import { generateEmergencyBookingData, RUNNING_EMERGENCY, readBooking, UPCOMING_BOOKINGS } from './bookings'
 
 test('a running emergency service looks like a booking', async () => {
   const service = { id: 4, status: 2, date: '2025-03-28T07:05:00+07:00' }
@@ -14,7 +14,20 @@ test('a running emergency service looks like a booking', async () => {
     },
     vehicle: { vehicle_number: undefined },
   })
-  globalThis.fetch = async () => Response.json({ status: 1, data: null })
+})
+
+const DONE = { status: 1 }
+const NO = { status: 0, message: 'Booking not found' }
+
+test.each([{ ...DONE, data: null }, { ...DONE, data: [] }, DONE, NO])('%j: nothing is under way', async (body) => {
+  globalThis.fetch = async () => Response.json(body)
   expect(await RUNNING_EMERGENCY.queryFn()).toBeNull()
   expect(await UPCOMING_BOOKINGS.queryFn()).toEqual([])
+})
+
+test('a down payment that was made says nothing about the bill', () => {
+  const payment = { type: 'dp', status: 'Settlement', qr: 'old' }
+  const read = (status: unknown) => readBooking({ status: status as number, payment })
+  expect(read('0')).toEqual({ status: 0, payment })
+  expect(read('3')).toEqual({ status: 3, payment: null })
 })

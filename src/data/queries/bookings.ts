@@ -5,9 +5,10 @@ import type { BookingRecord } from '@/data/records/booking'
 import type { EmergencyBooking } from '@/data/records/emergency'
 import type { Failure } from '@/data/records/reply'
 import type { BookingVoucherUpdate } from '@/data/records/voucher'
-import { dataOf, dataOr } from '@/data/services/answer'
+import { dataOf, dataOr, dataOrNone } from '@/data/services/answer'
 import { appStorage } from '@/device/storage/storage'
 import { addTimezone, formatDate } from '@/helpers/dates'
+import { BookingStatus } from '@/helpers/enums'
 import { useAuthRedux } from './useAuthRedux'
 import { type Callbacks, telling } from './vouchers'
 
@@ -22,7 +23,7 @@ export const bookingQueryKeys = {
   detailProcess: (id?: Id | null) => [...ALL, 'detail-process', id] as const,
 }
 
-export const getBookingTerms = () => dataOf(FETCH.getBookingTNC())
+export const getBookingTerms = () => dataOr(FETCH.getBookingTNC(), [])
 
 export const useBookingTncQuery = () => useQuery({ queryKey: ['bookingTnc'], queryFn: getBookingTerms })
 
@@ -51,7 +52,10 @@ export function generateEmergencyBookingData(emergency?: EmergencyBooking | null
 /** The running roadside service, in the shape of a booking. */
 export const RUNNING_EMERGENCY = {
   queryKey: ['emergencyBooking'],
-  queryFn: async () => generateEmergencyBookingData((await FETCH.getEmergencyBooking()).data),
+  queryFn: async () => {
+    const emergency = await dataOrNone(FETCH.getEmergencyBooking())
+    return emergency?.service?.id ? generateEmergencyBookingData(emergency) : null
+  },
 }
 
 export function useEmergencyBookingQuery() {
@@ -59,17 +63,24 @@ export function useEmergencyBookingQuery() {
   return useQuery({ ...LIVE, ...RUNNING_EMERGENCY, enabled: isLogin, staleTime: ACTIVITY_FRESH_TIME })
 }
 
-/** Nobody has booked anything: the backend calls that a failure. */
-const isNone = (error: unknown) => /booking.not.found/i.test(String((error as Failure | null)?.msg))
+/** Some write the `status` as text. Once the work is done, what was paid ahead says nothing about the bill. */
+export function readBooking<Booking extends BookingRecord>(booking: Booking): Booking {
+  const status = booking.status && Number(booking.status)
+  const isPast = status === BookingStatus.FINISHED && booking.payment?.type === 'dp'
+  return { ...booking, status, ...(isPast && { payment: null }) }
+}
 
 /** The bookings that are not over yet. */
 export const UPCOMING_BOOKINGS = {
   queryKey: ['upcomingBooking'],
-  queryFn: () =>
-    dataOr(FETCH.getUpcomingBooking(), []).catch((error) => {
-      if (isNone(error)) return []
-      throw error
-    }),
+  queryFn: async () => {
+    const bookings = await dataOr(FETCH.getUpcomingBooking(), []).catch((failure: Failure) => {
+      // Nobody has booked anything: the backend calls that a failure.
+      if (/booking.not.found/i.test(failure.msg ?? '')) return []
+      throw failure
+    })
+    return bookings.map(readBooking)
+  },
 }
 
 export function useUpcomingBookingQuery() {
@@ -77,7 +88,7 @@ export function useUpcomingBookingQuery() {
   return useQuery({ ...LIVE, ...UPCOMING_BOOKINGS, enabled: isLogin, staleTime: ACTIVITY_FRESH_TIME })
 }
 
-export const getBookingDetail = (id: Id) => dataOf(FETCH.getBookingDetail({}, {}, id))
+export const getBookingDetail = async (id: Id) => readBooking(await dataOf(FETCH.getBookingDetail({}, {}, id)))
 
 /** The workshop changes a booking at any time, so it is asked for whenever somebody looks. */
 export function useBookingDetailQuery(id?: Id | null, callbacks?: Callbacks<BookingRecord>) {
@@ -99,7 +110,7 @@ export function useBookingDetailProcessQuery(id?: Id | null) {
   return useQuery({
     ...LIVE,
     queryKey: bookingQueryKeys.detailProcess(id),
-    queryFn: () => dataOf(FETCH.getBookingDetailProcess({}, {}, id)),
+    queryFn: () => dataOrNone(FETCH.getBookingDetailProcess({}, {}, id)),
     enabled: isLogin && Boolean(id),
   })
 }

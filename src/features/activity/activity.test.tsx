@@ -7,6 +7,7 @@ import type { CatalogOrderRecord } from '@/data/records/orders'
 import { userAction } from '@/data/store/actions'
 import { TimerPendingPayment } from '@/ui/paying/TimerPendingPayment'
 import { AppProviders } from '../../../scripts/jest/AppProviders'
+import { closeModals } from '../../../scripts/jest/closeModals'
 import { bookingStatusText } from './components/cards/BookingStatus'
 import { CardHistoryOrder } from './components/cards/CardHistoryOrder'
 import { handleNavOrderDetail } from './open/order'
@@ -15,15 +16,18 @@ import { Services } from './progress/Services'
 
 const navigate = jest.fn()
 const navigation = { navigate, dispatch: navigate, isFocused: () => true } as unknown as ScreenNavigation
-beforeEach(() => {
+beforeEach(async () => {
   navigate.mockClear()
-  appStore.set(modalAtom, { visible: false })
+  await closeModals()
 })
 afterEach(() => jest.useRealTimers())
+
+const BUSY = Symbol('busy')
 
 const answer = (answers: Record<string, unknown>) => {
   globalThis.fetch = async (address) => {
     const name = String(address).replace(/^.*\/api\/(\w+).*$/, '$1')
+    if (answers[name] === BUSY) return Response.json({}, { status: 429 })
     return Response.json(
       name in answers
         ? { status: 1, data: answers[name] }
@@ -80,17 +84,26 @@ describe('an order', () => {
   })
 })
 
-test('nobody can agree to terms that did not load', async () => {
-  answer({})
-  await handleUpcomingBookingDetail({ id: 1, bookingType: 'bengkel', booking_number: 'B1' }, navigation)
-  expect(appStore.get(modalAtom).data?.buttonText).not.toBe('SETUJU')
+test('nobody can agree to terms that did not load, or has to where there are none', async () => {
+  const open = () => handleUpcomingBookingDetail({ id: 1, bookingType: 'bengkel', booking_number: 'B1' }, navigation)
+  answer({ getBookingTNC: BUSY, bookingAcceptTnC: null })
+  await open()
+  await waitFor(() => expect(appStore.get(modalAtom).data?.buttonText).toBe('OK'))
   expect(navigate).not.toHaveBeenCalled()
+  answer({ getBookingTNC: [], bookingAcceptTnC: null })
+  await open()
+  expect(navigate).toHaveBeenCalledWith('BookingDetail', expect.anything())
 })
 
 test.each([
-  ['nothing is booked', { getUpcomingBooking: [], getEmergencyBooking: null }, 'Belum ada jadwal servis'],
-  ['the help on the road could not be asked for', { getUpcomingBooking: [] }, 'Coba Lagi'],
-  ['only the bookings are known', { getUpcomingBooking: [{ id: 1 }] }, 'Gagal memuat. Coba Lagi'],
+  ['nothing is booked', { getUpcomingBooking: [], getEmergencyBooking: {} }, 'Belum ada jadwal servis'],
+  ['a plain no means no help on the road', { getUpcomingBooking: [] }, 'Belum ada jadwal servis'],
+  ['the help on the road could not be asked for', { getUpcomingBooking: [], getEmergencyBooking: BUSY }, 'Coba Lagi'],
+  [
+    'only the bookings are known',
+    { getUpcomingBooking: [{ id: 1 }], getEmergencyBooking: BUSY },
+    'Gagal memuat. Coba Lagi',
+  ],
 ])('the services when %s', async (_when, answers, text) => {
   rodanaQueryClient.clear()
   await userAction.setToken('token', true)

@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { skipToken, useQuery } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
+import { RUNNING_EMERGENCY, UPCOMING_BOOKINGS } from '@/data/queries/bookings'
 import { refetchStale, rodanaQueryClient } from '@/data/queries/queryClient'
 import {
   INSTALLMENTS_KEY,
@@ -22,8 +23,8 @@ export const keepTracked = (result: TrackingResult) => {
 }
 
 const LISTS = [
-  ['upcomingBooking'],
-  ['emergencyBooking'],
+  UPCOMING_BOOKINGS.queryKey,
+  RUNNING_EMERGENCY.queryKey,
   PENDING_BOOKING_PAYMENT_KEY,
   TRANSACTIONS_KEY,
   TRANSACTIONS_HISTORY_KEY,

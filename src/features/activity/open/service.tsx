@@ -33,16 +33,11 @@ export async function handleUpcomingBookingDetail(
   navigation.navigate('BookingDetail', { id: booking_number, type: bookingType, status: item.status })
 }
 
-const loadTerms = blocking(async () => {
-  const terms = await getBookingTerms()
-  if (!terms?.length) throw undefined
-  return terms
-})
+const loadTerms = blocking(getBookingTerms)
 
 const accept = blocking(async ({ id, booking_number }: ActivityBookingItem) => {
-  const { status } = await acceptTerms(booking_number)
-  if (status) await setTxStorage(id)
-  return Boolean(status)
+  await acceptTerms(booking_number)
+  await setTxStorage(id)
 })
 
 /** Nobody agrees to terms that could not be loaded. */
@@ -51,11 +46,13 @@ async function askForTerms(item: ActivityBookingItem, navigation: ScreenNavigati
     const terms = await loadTerms()
     const agree = async () => {
       try {
-        if (await accept(item)) await handleUpcomingBookingDetail(item, navigation)
+        await accept(item)
+        await handleUpcomingBookingDetail(item, navigation)
       } catch (error) {
         defaultError(error)
       }
     }
+    if (!terms.length) return agree()
     showModal({
       popupType: 'bottom-sheet',
       // Nobody has to agree to get out.

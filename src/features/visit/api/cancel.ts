@@ -22,11 +22,7 @@ export function useCancelReasonsQuery() {
 
 export const useCancelBookingMutation = () =>
   useMutation({
-    mutationFn: blocking(async (body: Content<'cancelBooking'>) => {
-      const reply = await FETCH.cancelBooking({}, body)
-      if (!reply.status) throw reply
-      return reply
-    }),
+    mutationFn: blocking((body: Content<'cancelBooking'>) => FETCH.cancelBooking({}, body)),
     onSuccess: () => {
       void Promise.all([vouchersChanged(), motorsChanged()])
     },

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { blocking } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
-import { bookingQueryKeys } from '@/data/queries/bookings'
+import { bookingQueryKeys, getBookingDetail } from '@/data/queries/bookings'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import type { RatedRecord } from '@/data/records/rating'
 import { dataOf } from '@/data/services/answer'
@@ -9,13 +9,14 @@ import { bookingsChanged } from '@/features/booking'
 import { pointsChanged } from '@/features/membership'
 import type { RatingRouteParams } from '../params'
 import { orderKind, type RatedKind, ratedKind } from '../rules/rating'
+import { loadVisit } from './visit'
 
 type Load = (id: string, params: RatingRouteParams) => Promise<RatedRecord>
 
 const LOAD: Record<RatedKind, Load> = {
-  booking: (id) => dataOf(FETCH.getBookingDetail({}, {}, id)),
-  darurat: (id) => dataOf(FETCH.getEmergencyBookingDetail({}, {}, id)),
-  'walk-in': (id) => dataOf(FETCH.getWalkInDetail({}, {}, id)),
+  booking: getBookingDetail,
+  darurat: loadVisit.emergency,
+  'walk-in': loadVisit['walk-in'],
   order: (id, params) => dataOf(FETCH.getOrderDetail({}, { type: orderKind(params), orderId: id })),
 }
 

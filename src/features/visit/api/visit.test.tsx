@@ -19,7 +19,7 @@ import { useCancelBookingMutation } from './cancel'
 import { useBookingScheduleConfirmation } from './scheduleRequests'
 import { useVisitQuery } from './visit'
 
-const LIST = ['upcomingBooking']
+const LIST = UPCOMING_BOOKINGS.queryKey
 const isBehind = () => rodanaQueryClient.getQueryState(LIST)?.isInvalidated
 const budisNext = () => ownBooking(personById(PEOPLE.budi) as Person, BOOKINGS.budisNext)
 

@@ -2,13 +2,20 @@ import { useFocusEffect } from '@react-navigation/native'
 import { useQuery } from '@tanstack/react-query'
 import { blocking } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
-import { bookingQueryKeys, getBookingDetail, useBookingDetailProcessQuery } from '@/data/queries/bookings'
+import {
+  bookingQueryKeys,
+  getBookingDetail,
+  readBooking,
+  UPCOMING_BOOKINGS,
+  useBookingDetailProcessQuery,
+} from '@/data/queries/bookings'
 import { askAnew, LIVE, lookNow, rodanaQueryClient } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { voucherQueryKeys } from '@/data/queries/vouchers'
 import type { BookingRecord, EmergencyRecord } from '@/data/records/booking'
-import { dataOf } from '@/data/services/answer'
+import { dataOf, dataOrNone } from '@/data/services/answer'
 import { keepInCalendar } from '@/features/booking'
+import { isSameId } from '@/helpers/lists'
 import { normalizeBoolean } from '@/helpers/params'
 import { generateParamForH2 } from '@/helpers/trade/bookings'
 import type { VisitKind, VisitTarget } from '../rules/target'
@@ -21,21 +28,21 @@ const stageOf = ({ status, is_pending_payment, booking_detail: order }: BookingR
 
 /** The workshop may have taken the booking further than the list of what is under way knows, or have moved it. */
 function freshenList(record: VisitRecord) {
-  const queryKey = ['upcomingBooking']
+  const { queryKey } = UPCOMING_BOOKINGS
   const listed = rodanaQueryClient
     .getQueryData<BookingRecord[]>(queryKey)
-    ?.find(({ booking_number }) => booking_number === record.booking_number)
+    ?.find(({ booking_number }) => isSameId(booking_number, record.booking_number))
   if (listed && stageOf(listed) !== stageOf(record)) void askAnew(queryKey)
 }
 
-const LOAD: Record<VisitKind, (id: string) => Promise<VisitRecord>> = {
+export const loadVisit: Record<VisitKind, (id: string) => Promise<VisitRecord>> = {
   booking: async (id) => {
     const record = await getBookingDetail(id)
     freshenList(record)
     void keepInCalendar(record)
     return record
   },
-  'walk-in': (id) => dataOf(FETCH.getWalkInDetail({}, {}, id)),
+  'walk-in': async (id) => readBooking(await dataOf(FETCH.getWalkInDetail({}, {}, id))),
   emergency: (id) => dataOf(FETCH.getEmergencyBookingDetail({}, {}, id)),
 }
 
@@ -45,10 +52,10 @@ const visitKey = ({ id, kind }: VisitTarget) =>
 const visitQuery = (target: VisitTarget) => ({
   ...LIVE,
   queryKey: visitKey(target),
-  queryFn: () => LOAD[target.kind](target.id),
+  queryFn: () => loadVisit[target.kind](target.id),
 })
 
-export const lookAtBooking = blocking((id: string) => lookNow(visitQuery({ id, kind: 'booking' })))
+export const lookAtBooking = blocking((target: VisitTarget) => lookNow(visitQuery(target)))
 
 /** The workshop changes a booking at any time, so it is asked for whenever somebody looks. */
 export function useVisitQuery(target: VisitTarget) {
@@ -84,7 +91,7 @@ export function useVisitProcessQuery({ id, kind }: VisitTarget) {
   const walkIn = useQuery({
     ...LIVE,
     queryKey: [...bookingQueryKeys.detailProcess(id), kind],
-    queryFn: async () => (await FETCH.getWalkInDetailProcess({}, {}, id)).data ?? null,
+    queryFn: () => dataOrNone(FETCH.getWalkInDetailProcess({}, {}, id)),
     enabled: isLogin && Boolean(id) && kind === 'walk-in',
   })
   return kind === 'walk-in' ? walkIn : booked

@@ -11,6 +11,7 @@ import type { FooterButton } from '@/ui/pages/types'
 import { appColors, appMetrics } from '@/ui/theme'
 import type { VisitRecord } from '../api/visit'
 import { isDownPaymentPending } from '../rules/booking'
+import type { VisitTarget } from '../rules/target'
 import type { Visit } from '../useVisit'
 import type { VisitVouchers } from '../vouchers/useVisitVouchers'
 import { useVisitActions } from './useVisitActions'
@@ -22,36 +23,31 @@ interface Props {
 
 /** What can be done now, or what is going on. */
 export function VisitFooter({ visit, vouchers }: Props) {
-  const { record, target, isNewFlow } = visit
+  const { record, target } = visit
   if (!record) return null
-  if (target.kind === 'emergency') return <EmergencyFooter booking={record} />
-  return <RegularFooter booking={record} isNewFlow={isNewFlow} vouchers={vouchers} />
+  if (target.kind === 'emergency') return <EmergencyFooter booking={record} target={target} />
+  return <RegularFooter booking={record} visit={visit} vouchers={vouchers} />
 }
 
-interface RegularProps {
-  booking: VisitRecord
-  isNewFlow: boolean
-  vouchers: VisitVouchers
-}
-
-function RegularFooter({ booking, isNewFlow, vouchers }: RegularProps) {
-  const { handleCancel, handleDp, handleChangeSchedule, handleCheckIn } = useVisitActions()
+function RegularFooter({ booking, visit, vouchers }: Props & { booking: VisitRecord }) {
+  const { handleCancel, handleDp, handleChangeSchedule, handleCheckIn } = useVisitActions(visit.target)
   switch (booking.status) {
     case BookingStatus.BOOKED: {
       const isPending = isDownPaymentPending(booking)
-      const canMove = booking.disable_reschedule !== 1 && normalizeBoolean(booking.is_avail_reschedule) && !isPending
+      const canMove =
+        !normalizeBoolean(booking.disable_reschedule) && normalizeBoolean(booking.is_avail_reschedule) && !isPending
       return (
         <Buttons
           buttons={[
             { text: 'Batalkan', bordered: true, onPress: () => handleCancel(booking) },
             ...(isPending ? [{ text: 'Bayar DP', onPress: () => handleDp(booking) }] : []),
-            ...(canMove ? [{ text: 'Ganti Jadwal', onPress: () => handleChangeSchedule(booking) }] : []),
+            ...(canMove ? [{ text: 'Ganti Jadwal', onPress: handleChangeSchedule }] : []),
           ]}
         />
       )
     }
     case BookingStatus.CHECKED_IN:
-      if (isNewFlow) return null
+      if (visit.isNewFlow) return null
       return (
         <Buttons
           top={<VoucherAvailableInfoSticker {...vouchers.pickerParams} />}
@@ -68,8 +64,8 @@ function RegularFooter({ booking, isNewFlow, vouchers }: RegularProps) {
   }
 }
 
-function EmergencyFooter({ booking }: { booking: VisitRecord }) {
-  const { handleEmergencyCheckInConfirm } = useVisitActions()
+function EmergencyFooter({ booking, target }: { booking: VisitRecord; target: VisitTarget }) {
+  const { handleEmergencyCheckInConfirm } = useVisitActions(target)
   const { service_status, mechanic } = booking
   const phone = mechanic?.phone_number
   switch (String(service_status ?? '')) {

@@ -6,9 +6,10 @@ import { normalizeBoolean } from '@/helpers/params'
 import { attempt } from '../api/attempt'
 import { checkIn, checkInEmergency, lookAtBooking, type VisitRecord } from '../api/visit'
 import { canStillScan, paymentRoute, toBePaid } from '../rules/payment'
+import type { VisitTarget } from '../rules/target'
 
-/** What the person can do about a booking. */
-export function useVisitActions() {
+/** What the person can do about the booking that a page is about. */
+export function useVisitActions(target: VisitTarget) {
   const navigation = useNavigation()
 
   const handleCancel = ({ booking_number }: VisitRecord) =>
@@ -25,8 +26,8 @@ export function useVisitActions() {
     navigation.navigate('BookingScheduleDate', { booking_number })
 
   /** It may have been moved, or begun, since the page has asked. */
-  const handleChangeSchedule = async ({ booking_number = '' }: VisitRecord) => {
-    const booking = await lookAtBooking(booking_number).catch(defaultError)
+  const handleChangeSchedule = async () => {
+    const booking = await lookAtBooking(target).catch(defaultError)
     if (!booking) return
     if (!normalizeBoolean(booking.is_avail_reschedule)) {
       alert(

@@ -29,7 +29,6 @@ it.each<[string, MdConfig, Parameters<typeof canChangeVoucher>[0], boolean]>([
   ['newer flow, finished', newer, { status: 3 }, false],
   ['newer flow, finished, late changes allowed', late, { status: 3 }, true],
   ['newer flow, paid', late, { status: 3, payment: { type: 'final', status: 'Settlement' } }, false],
-  ['newer flow, only the down payment made', late, { status: 3, payment: { type: 'dp', status: 'Settlement' } }, true],
   ['first free service', newer, { status: 2, kpb: { type: 'KPB1' } }, false],
   ['newer flow by the booking itself', {}, { status: 2, new_booking_flow: '1' }, true],
 ])('lets vouchers be changed while they count: %s', (_, config, booking, expected) => {

@@ -6,11 +6,11 @@ import { normalizeBoolean } from '@/helpers/params'
 
 /** Bookings of the newer flow check in with a QR code and keep their vouchers on the server. */
 export const isNewFlow = (config?: MdConfig, booking?: Pick<BookingRecord, 'new_booking_flow'> | null): boolean =>
-  normalizeBoolean(config?.new_booking_flow || booking?.new_booking_flow)
+  normalizeBoolean(config?.new_booking_flow) || normalizeBoolean(booking?.new_booking_flow)
 
 /** Nothing of the service is left to pay. */
 export const isBillPaid = ({ status, payment }: Pick<BookingRecord, 'status' | 'payment'>): boolean =>
-  status === BookingStatus.FINISHED && payment?.type !== 'dp' && payment?.status === 'Settlement'
+  status === BookingStatus.FINISHED && payment?.status === 'Settlement'
 
 /** The first free service takes no voucher; any other booking does at one point of its way, until it is paid. */
 export function canChangeVoucher(
