@@ -25,8 +25,7 @@ const handleOrvelPayPayment = async (body: Body) => {
 }
 
 const handleQrisPayment = async (body: Body) => {
-  const payment = await payBooking(body)
-  if (!payment?.qr) throw NOWHERE
+  await payBooking(body)
   RootNavigation.navigate('BookingPayment', { booking_number: body.booking_number })
 }
 

@@ -28,11 +28,13 @@ import { useVisit } from '../useVisit'
 /** The code that pays a booking's down payment or its bill. */
 export function BookingPayment({ navigation, route }: ScreenProps<CodeParams>) {
   const { booking_number } = route.params ?? {}
-  const { record, error, refetch } = useVisit({ id: booking_number })
+  const { record, latest, error, refetch } = useVisit({ id: booking_number })
   const { info, isWithdrawn } = useCode(record)
   useWithdrawal(navigation, isWithdrawn ? record : undefined)
   if (!booking_number) return <LeavePage />
-  if (record) return <Code key={info?.qr} booking={record} info={info} navigation={navigation} />
+  // The payment's own answer may come before there is a code.
+  const booking = info?.qr ? record : latest
+  if (booking) return <Code key={info?.qr} booking={booking} info={info} navigation={navigation} />
   return (
     <BaseTemplate headerOptions={{ title: 'Bayar', back: true }} darkWhite scrolling>
       {error ? <LoadFailed error={error} onRetry={refetch} /> : <CardsSkeleton lines={[12, 1, 1]} />}
@@ -112,7 +114,7 @@ function Code({ booking, info, navigation }: CodeProps) {
       qr={qr}
       onChooseAgain={chooseAgain}
       title={order?.torve || '-'}
-      description={`Booking ${day}, ${order?.time_slot || '-'}`}
+      description={`Booking ${day}, ${order?.time_slot?.slice(0, 5) || '-'}`}
       expires={expired_at && `Batas Bayar, ${formatDate(expired_at, dateFormat.paymentExpires)}`}
       payment={payment}
       total={qr ? { label: isDownPayment ? 'DP Servis' : 'Biaya Servis', value: price } : undefined}
