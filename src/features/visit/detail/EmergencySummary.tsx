@@ -12,7 +12,8 @@ import { Fact, FactRow, IconFact } from '../components/Fact'
 /** Help on the road: who is coming, and for what. */
 export function EmergencySummary({ booking }: { booking: VisitRecord }) {
   const titleHome = useMdConfig().booking?.titleHomeBooking
-  const type = capitalizeFirstLetter(booking.bookingType)
+  const { bookingType = 'Darurat' } = booking
+  const type = capitalizeFirstLetter(bookingType)
   return (
     <View style={styles.page}>
       <Mechanic booking={booking} />
@@ -29,7 +30,7 @@ export function EmergencySummary({ booking }: { booking: VisitRecord }) {
         {booking.address ? <Fact label="Lokasi Kamu" value={booking.address} /> : null}
         {booking.notes ? <Fact label="Catatan" value={booking.notes} /> : null}
       </Card>
-      <Card title={`Servis ${booking.bookingType ?? ''}`}>
+      <Card title={`Servis ${bookingType}`}>
         <Text size14>{booking.emergency_service_item?.item_name || '-'}</Text>
       </Card>
       <Card title="Keluhan">

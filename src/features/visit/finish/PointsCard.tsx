@@ -22,7 +22,7 @@ export function PointsCard({ offer, isUsingLoyalty, totalPointRedeem, ...points 
           <Text bold size14 black>
             Gunakan Kirava Poin
           </Text>
-          <Text size12>{`Max. Penukaran ${formatPoints(most)} poin`}</Text>
+          {most ? <Text size12>{`Max. Penukaran ${formatPoints(most)} poin`}</Text> : null}
         </View>
         <ToggleSwitch
           accessibilityLabel="Gunakan Kirava Poin"

@@ -39,7 +39,7 @@ export function BookingScheduleConfirmation({ navigation, route }: ScreenProps<S
     )
 
   const isExpired = normalizeBoolean(data.is_expired)
-  const isAnswered = !isExpired && Number(data.status) !== 0
+  const isAnswered = !isExpired && Number(data.status ?? 0) !== 0
   const buttons = data.button ?? []
   return (
     <ConfirmationTemplate

@@ -123,7 +123,11 @@ function Content({ record, kind }: BlockProps) {
   if (kind === 'order')
     return (
       <View style={styles.facts}>
-        <Fact label="Dealer" value={`${workshop?.name ?? ''} - ${workshop?.address ?? ''}`} style={styles.fact} />
+        <Fact
+          label="Dealer"
+          value={[workshop?.name, workshop?.address].filter(Boolean).join(' - ')}
+          style={styles.fact}
+        />
       </View>
     )
   if (kind === 'darurat')
