@@ -18,7 +18,7 @@ export function parseVoucherData(
   const { selectedVoucher, voucherGroup: group } = selection ?? {}
   if (selection?.voucherFlag !== voucherFlag.SELECT || selection.voucherType !== type)
     return {
-      voucherTitle: availableCount ? `${availableCount} Voucher Tersedia` : 'Cek Voucher Tersedia',
+      voucherTitle: Number(availableCount) ? `${availableCount} Voucher Tersedia` : 'Cek Voucher Tersedia',
       voucherDescription: null,
       voucherDiscountValue: 0,
     }
