@@ -1,2 +1,3 @@
 export { areLabelsScanned } from './labels/scanned'
 export { CardHotline } from './tracking/CardHotline'
+export { CategoryBannerList } from './tracking/sections'

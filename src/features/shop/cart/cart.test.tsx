@@ -149,6 +149,15 @@ it('takes the voucher that the backend applies, as long as the order is worth it
   await waitFor(() => expect(selection()).toBeNull())
   fireEvent.click(screen.getByRole('checkbox', { name: 'Pilih semua produk' }))
   await waitFor(() => expect(selection()).not.toBeNull())
+
+  // Taken off on its own page, it doesn't come back with the next piece.
+  act(() => selectedVoucherAction.resetSelectedVoucher())
+  const count = jest.spyOn(FETCH, 'getTotalVoucherH3')
+  fireEvent.click(screen.getAllByRole('button', { name: 'Tambah jumlah' })[0] as HTMLElement)
+  await waitFor(() => expect(count).toHaveBeenCalled())
+  await act(() => count.mock.results[0]?.value)
+  expect(selection()).toBeNull()
+  count.mockRestore()
 })
 
 describe('where parts are ordered at once', () => {
@@ -211,15 +220,18 @@ describe('where parts are ordered at once', () => {
 })
 
 it.each([
-  [{ is_valid_regional: false }, 'Stok Produk Flash Sale Habis'],
-  [{}, 'Gagal Order Catalog'],
-])('tells why an order was refused: %j', async (data, title) => {
+  [{ is_valid_regional: false }, ['Ada Perbedaan Harga di Alamat Pengiriman', 'Stok Produk Flash Sale Habis']],
+  [{}, ['Gagal Order Catalog']],
+])('tells why an order was refused: %j', async (data, titles) => {
   await start('parts-direct')
   await put(JACKET, 1, 'L')
   await open()
-  const order = jest.spyOn(FETCH, 'orderCatalog').mockRejectedValueOnce({ status: 0, data })
+  const order = jest.spyOn(FETCH, 'orderCatalog').mockRejectedValue({ isRefusal: true, data })
   await press('SUBMIT')
-  await waitFor(() => expect(popup().data?.title).toBe(title))
+  for (const title of titles) {
+    await waitFor(() => expect(popup().data?.title).toBe(title))
+    await answer(true)
+  }
   await waitFor(() => expect(submit()).toBeEnabled())
   order.mockRestore()
 })

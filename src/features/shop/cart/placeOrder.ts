@@ -56,25 +56,33 @@ export function logOrder({ regional_id, city_id, subdistrict_id, province_id, it
   })
 }
 
-const showPopupErrorFlashSaleInvalidRegionalStock = (text?: string) =>
+interface Region {
+  title?: string
+  message: string
+}
+
+const showPopupErrorFlashSaleInvalidRegionalStock = ({ message }: Region) =>
   showModal({
     popupType: 'bottom-sheet',
     iconName: 'img-order-warning',
     iconStyle: { width: 200, height: 200 },
     title: 'Stok Produk Flash Sale Habis',
-    text: text || 'Maaf, stok produk di area domisili pengiriman kamu sudah habis. Silakan cek produk lainnya.',
+    text: message || 'Maaf, stok produk di area domisili pengiriman kamu sudah habis. Silakan cek produk lainnya.',
     buttonText: 'Lihat Produk Lain',
   })
 
-/** Orders without a payment. */
-export async function continueOrder(order: PostOrderCatalog, ordered: CartLineValue[]) {
+/** Orders without a payment. Whoever has agreed to the region's prices hears that it is sold out there. */
+export async function continueOrder(
+  order: PostOrderCatalog,
+  ordered: CartLineValue[],
+  onRegion: (region: Region) => unknown = showPopupErrorFlashSaleInvalidRegionalStock,
+) {
   try {
     await cartRequests.order(order)
   } catch (error) {
     appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.catalogFail)
-    // The prices of the region were agreed to before: what it still refuses is sold out there.
     const region = validateFlashsaleRegionCheck(error as Failure)
-    if (region) return showPopupErrorFlashSaleInvalidRegionalStock(region.message)
+    if (region) return onRegion(region)
     const { title, text } = errorTexts(error, 'Gagal Order Catalog')
     return alert(title, text)
   }
@@ -83,10 +91,13 @@ export async function continueOrder(order: PostOrderCatalog, ordered: CartLineVa
 }
 
 /** The prices that the order was made with don't hold where it goes. */
-function validateFlashsaleRegionCheck(failure: Failure) {
+function validateFlashsaleRegionCheck(failure: Failure): Region | undefined {
   const { data, message, title, msg } = failure
   if (data?.is_valid_regional !== false) return undefined
-  return { title: data.title || title || msg, message: String(data.message || message || '') }
+  return {
+    title: data.title || title || (msg === message ? undefined : msg),
+    message: String(data.message || message || ''),
+  }
 }
 
 /** Settles once the person has decided, and with what came of a yes. */
@@ -94,33 +105,30 @@ async function ask(question: ModalOptions, next: () => Promise<unknown>) {
   if (await askModal({ iconName: 'img-order-warning', ...question })) await next()
 }
 
-interface RegionalPrice {
-  title?: string
-  message?: string
-  /** What the whole order then costs. */
-  total: string
-  next: () => Promise<unknown>
-}
-
-const showPopupErrorFlashSaleInvalidRegionalPrice = ({ title, message, total, next }: RegionalPrice) =>
-  ask(
-    {
-      popupType: 'bottom-sheet',
-      iconStyle: { width: 200, height: 200 },
-      title: title || 'Ada Perbedaan Harga di Alamat Pengiriman',
-      text: `${message || 'Yakin tetap lanjut?'}\n\n${total}`,
-      buttonYes: 'Lanjut',
-      buttonNo: 'Ganti Alamat',
-    },
-    next,
-  )
-
 /** Orders without asking a dealer for the stock, once the flash sales among the lines have been checked. */
 export async function checkFlashsale(order: PostOrderCatalog, ordered: CartLineValue[], lines: CartLine[]) {
   const bought = ordered.flatMap(({ id, qty }) =>
     lines.filter((line) => line.id === id).map((line) => ({ ...line, qty })),
   )
   const toPay = (values: CartLineValue[]) => lessVoucher(orderTotal(values), order.voucher)
+  const usual = ordered.map((value) => {
+    const line = lines.find(({ id }) => id === value.id)
+    return line ? { ...value, price: usualPrice(line) } : value
+  })
+  const total = `Total dengan harga normal: ${formatPrice(toPay(usual))}`
+  // Where it goes, the backend may learn only from the order itself.
+  const showPopupErrorFlashSaleInvalidRegionalPrice = ({ title, message }: Region) =>
+    ask(
+      {
+        popupType: 'bottom-sheet',
+        iconStyle: { width: 200, height: 200 },
+        title: title || 'Ada Perbedaan Harga di Alamat Pengiriman',
+        text: `${message || 'Yakin tetap lanjut?'}\n\n${total}`,
+        buttonYes: 'Lanjut',
+        buttonNo: 'Ganti Alamat',
+      },
+      () => continueOrder({ ...order, is_valid_regional: false }, ordered),
+    )
   try {
     await blocking(isInCart)(order, bought)
     await Promise.all(
@@ -130,11 +138,6 @@ export async function checkFlashsale(order: PostOrderCatalog, ordered: CartLineV
     )
   } catch (error) {
     const failure = error as Failure
-    const usual = ordered.map((value) => {
-      const line = lines.find(({ id }) => id === value.id)
-      return line ? { ...value, price: usualPrice(line) } : value
-    })
-    const total = `Total dengan harga normal: ${formatPrice(toPay(usual))}`
     if (failure.isRefusal && Number(failure.data?.stock ?? 1) === 0)
       return ask(
         {
@@ -143,19 +146,13 @@ export async function checkFlashsale(order: PostOrderCatalog, ordered: CartLineV
           buttonYes: 'Lanjut Beli',
           buttonNo: 'Kembali',
         },
-        () => continueOrder(order, ordered),
+        () => continueOrder(order, ordered, showPopupErrorFlashSaleInvalidRegionalPrice),
       )
     const region = validateFlashsaleRegionCheck(failure)
-    if (!region) {
-      // A sale that has just ended leaves other prices behind.
-      cartChanged()
-      return defaultError(error)
-    }
-    return showPopupErrorFlashSaleInvalidRegionalPrice({
-      ...region,
-      total,
-      next: () => continueOrder({ ...order, is_valid_regional: false }, ordered),
-    })
+    if (region) return showPopupErrorFlashSaleInvalidRegionalPrice(region)
+    // A sale that has just ended leaves other prices behind.
+    cartChanged()
+    return defaultError(error)
   }
   try {
     await payAsAgreed({
@@ -170,7 +167,7 @@ export async function checkFlashsale(order: PostOrderCatalog, ordered: CartLineV
         return toPay(priced)
       },
       terms: (total) => ({ Harga: costs(total) }),
-      pay: () => continueOrder(order, ordered),
+      pay: () => continueOrder(order, ordered, showPopupErrorFlashSaleInvalidRegionalPrice),
     })
   } catch (error) {
     defaultError(error)

@@ -4,6 +4,7 @@ import type { CityRecord, PlaceRecord, ProvinceRecord } from '@/data/endpoints/l
 import { PRICE_REGIONS } from '@/data/queries/regions'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { useProfileQuery } from '@/data/queries/useProfile'
+import { isSameId } from '@/helpers/lists'
 import { normalizeBoolean } from '@/helpers/params'
 import { validator } from '@/helpers/validators'
 import type { BuyerData } from '../rules/order'
@@ -19,6 +20,9 @@ interface Choices {
   email?: string
 }
 
+/** The courier's note is about the pin. */
+const NO_PIN = { pin: null, locationNotes: '' }
+
 /** Who buys, and where it goes. The cart orders exactly what its section shows. */
 export function useBuyer(onCityChanged: () => void) {
   const { data: reply } = useProfileQuery()
@@ -30,16 +34,18 @@ export function useBuyer(onCityChanged: () => void) {
 
   const provinces = useQuery(PRICE_REGIONS.provinces)
   const province =
-    chosen.province ?? provinces.data?.data.find(({ province_code: code }) => code === home?.province_code) ?? null
+    chosen.province ??
+    provinces.data?.data.find(({ province_code: code }) => isSameId(code, home?.province_code)) ??
+    null
   const cities = useQuery(PRICE_REGIONS.cities(province?.id))
   const city =
     chosen.city === undefined
-      ? (cities.data?.data.find(({ city_code: code }) => code === home?.city_code) ?? null)
+      ? (cities.data?.data.find(({ city_code: code }) => isSameId(code, home?.city_code)) ?? null)
       : chosen.city
   const districts = useQuery(PRICE_REGIONS.districts(city?.id))
   const district =
     chosen.district === undefined
-      ? (districts.data?.data.find(({ subdistrict_code: code }) => code === home?.subdistrict_code) ?? null)
+      ? (districts.data?.data.find(({ subdistrict_code: code }) => isSameId(code, home?.subdistrict_code)) ?? null)
       : chosen.district
 
   const { pin = null, locationNotes = '', notif = 0, email = profile?.email ?? '' } = chosen
@@ -58,14 +64,14 @@ export function useBuyer(onCityChanged: () => void) {
     isFormValid: Boolean(province && city && district && (!hasPin || pin) && (!notif || isEmailValid)),
     change,
     chooseProvince: (next: ProvinceRecord) => {
-      change({ province: next, city: null, district: null, pin: null })
+      change({ province: next, city: null, district: null, ...NO_PIN })
       onCityChanged()
     },
     chooseCity: (next: CityRecord) => {
-      change({ city: next, district: null, pin: null })
+      change({ city: next, district: null, ...NO_PIN })
       onCityChanged()
     },
-    chooseDistrict: (next: PlaceRecord) => change({ district: next, pin: null }),
+    chooseDistrict: (next: PlaceRecord) => change({ district: next, ...NO_PIN }),
   }
 }
 

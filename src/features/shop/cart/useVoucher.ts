@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { RootNavigation } from '@/data/navigation/root'
 import { customNavigate } from '@/data/navigationHelpers'
 import { useTotalVoucherQuery } from '@/data/queries/vouchers'
@@ -8,6 +8,7 @@ import { selectedVoucherAction } from '@/data/store/actions'
 import { showToast } from '@/device/messages/toast'
 import { parseVoucherData } from '@/features/voucher'
 import { NavType, voucherFlag, voucherFrom, voucherGroup, voucherType } from '@/helpers/enums'
+import { isSameId } from '@/helpers/lists'
 import { orderVoucher } from '../rules/order'
 
 const { H3 } = voucherType
@@ -35,19 +36,30 @@ export function useVoucher(total: number | undefined, city_id?: number) {
   if (counted && counted.voucher_count !== count) setCount(counted.voucher_count)
   const summary = parseVoucherData(selection, H3, count)
 
+  /** What was applied by itself. Where it is gone although the cart didn't drop it, the person has taken it off. */
+  const applied = useRef<VoucherRecord['inventory_id']>(undefined)
+  const drop = () => {
+    applied.current = undefined
+    selectedVoucherAction.resetSelectedVoucher()
+  }
   const takeOffer = useEffectEvent((offer?: VoucherRecord | null) => {
-    if (offer?.deal?.data && (!selection || isFromBackend)) applyByItself(offer)
-    else if (!offer && isFromBackend) selectedVoucherAction.resetSelectedVoucher()
+    if (!offer?.deal?.data) return isFromBackend && drop()
+    const isWanted = selection ? isFromBackend : !isSameId(offer.inventory_id, applied.current)
+    if (!isWanted) return
+    applied.current = offer.inventory_id
+    applyByItself(offer)
   })
   useEffect(() => {
     if (counted) takeOffer(counted.auto_apply)
   }, [counted])
 
   const isTooMuch = total !== undefined && summary.voucherDiscountValue > total
-  useEffect(() => {
-    if (!isTooMuch) return
-    selectedVoucherAction.resetSelectedVoucher()
+  const dropTooMuch = useEffectEvent(() => {
+    drop()
     tell('gagal menggunakan voucher karena total harga dibawah nominal voucher')
+  })
+  useEffect(() => {
+    if (isTooMuch) dropTooMuch()
   }, [isTooMuch])
 
   const choose = () =>
@@ -69,7 +81,7 @@ export function useVoucher(total: number | undefined, city_id?: number) {
     /** Vouchers are for a place. */
     dropForPlace: () => {
       if (!isSelected) return
-      selectedVoucherAction.resetSelectedVoucher()
+      drop()
       tell('voucher dihilangkan karena terdeteksi perubahaan lokasi')
     },
   }

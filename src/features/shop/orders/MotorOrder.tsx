@@ -2,11 +2,11 @@ import { View } from 'react-native'
 import type { CatalogOrderRecord } from '@/data/records/orders'
 import { isTivaro } from '@/device/system/build'
 import { CardHistoryOrder } from '@/features/activity'
+import { CategoryBannerList } from '@/features/records'
 import { formatDate } from '@/helpers/dates'
 import { eachOf, formatPrice } from '@/helpers/numbers'
 import { cleanTagHtml, trimText } from '@/helpers/texts'
 import { CardVoucher } from '@/ui/cards/CardVoucher'
-import { BannerList } from '@/ui/carousels/BannerList'
 import { Text } from '@/ui/kit/Text'
 import { FoldabSegmentV2 } from '@/ui/lists/FoldabSegmentV2'
 import { appStyles } from '@/ui/theme'
@@ -38,7 +38,7 @@ export function MotorOrder({ order, isSpk = isTivaro }: { order: Order; isSpk?: 
         />
       ) : null}
       <Detail order={order} />
-      <BannerList type="h1" inset={0} />
+      <CategoryBannerList type="H1" />
       <Extras order={order} />
       <Section title="Data Diri">
         <View style={{ gap: 4, marginTop: 12 }}>

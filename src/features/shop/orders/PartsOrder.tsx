@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native'
 import { RootNavigation } from '@/data/navigation/root'
 import type { CatalogOrderLine, CatalogOrderRecord } from '@/data/records/orders'
 import { isTivaro } from '@/device/system/build'
+import { CategoryBannerList } from '@/features/records'
 import { formatDate } from '@/helpers/dates'
 import { formatPrice, normalizeToNumber } from '@/helpers/numbers'
 import { orderStatus } from '@/helpers/trade/orders'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
-import { BannerList } from '@/ui/carousels/BannerList'
 import { Text } from '@/ui/kit/Text'
 import { appMetrics, appStyles } from '@/ui/theme'
 import { getTotalQty } from '../rules/totals'
@@ -53,7 +53,7 @@ export function PartsOrder({ order }: { order: Order }) {
           />
         ))}
       </Card>
-      <BannerList type="h3" inset={0} />
+      <CategoryBannerList type="H3" />
       <Section title="Rincian Pembayaran">
         {full > total ? (
           <BillRows count={getTotalQty(lines)} price={full} total={total} />

@@ -84,14 +84,15 @@ export function productFilter(products: CatalogH3Product[], sortBy: CatalogH3Fil
 
 /** What an article's card says. */
 export function productCard(product: CatalogH3Product) {
-  const { name, category, part_number, qty_on_cart = 0, image } = product
+  const { name, category, part_number, image } = product
+  const cartQty = Number(product.qty_on_cart) || 0
   const { price, before, discount } = shownPrice(product)
   return {
     title: name,
     subTitle: part_number || getCatalogLabel(getCatalogType(category) as ShopKind) || category,
     price: formatPrice(before ?? price),
-    selected: qty_on_cart > 0,
-    cartQty: qty_on_cart,
+    selected: cartQty > 0,
+    cartQty,
     showRibbonNew: normalizeBoolean(product.is_new_product),
     customRibbonLabel: 'Terbaru',
     promo: Boolean(before),

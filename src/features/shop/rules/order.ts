@@ -20,7 +20,7 @@ export const lineValue = (line: CartLine, { check = true, more = 0, notes = '' }
   catalogues_id: line.catalogues_id,
   check,
   // At the flash price there can only be fewer.
-  qty: Math.max(1, line.qty + (line.is_active_flashsale ? Math.min(more, 0) : more)),
+  qty: Math.max(1, Number(line.qty) + (line.is_active_flashsale ? Math.min(more, 0) : more)),
   price: unitPrice(line),
   size: line.size,
   notes,
