@@ -13,6 +13,7 @@ import type {
 } from '../records/home'
 import type { MerchantRecord } from '../records/merchant'
 import type { PendingBookingPayment } from '../records/orders'
+import type { PrivacyPolicyDocument } from '../records/profile/privacy'
 import { get, post } from './define'
 import type { ProvinceRecord } from './location'
 
@@ -42,7 +43,7 @@ export const homeEndpoints = {
   >(),
   getPopupPromo: get<PopupBannerItem[], { category_id: Id; show_all_banner?: boolean }>(),
   /** The notice in force, or with `ver` an earlier one. */
-  getPrivacyPolicyContent: get<{ privacy_policy: string; version: string }, { ver?: Id }>(),
+  getPrivacyPolicyContent: get<Partial<PrivacyPolicyDocument>, { ver?: Id }>({ no: 'NOT_FOUND' }),
   getQuickActions: get<QuickAccessItem[]>(),
   getSearchKeyword: get<{ keyword_name: string; sort_order: number | string }[]>(),
   getTileMenu: get<TileMenuItem[]>(),

@@ -14,7 +14,7 @@ import type { CityRecord, PlaceRecord, ProvinceRecord } from './location'
 type Id = number | string
 
 export const profileEndpoints = {
-  agreePrivacyPolicy: post<{ title?: string; content?: string } | null, { agreement: 1; tnc_version: string }>({
+  agreePrivacyPolicy: post<{ title?: string; content?: string } | null, { agreement: 1; tnc_version?: string }>({
     sets: true,
   }),
   changeAvatar: upload<string, { file: Blob }>({ sets: true }),

@@ -1,3 +1,9 @@
+export interface PrivacyPolicyDocument {
+  /** As HTML. */
+  privacy_policy: string
+  version: string
+}
+
 /** One state of the privacy notice. */
 export interface PrivacyPolicyVersion {
   id: number | string

@@ -28,7 +28,7 @@ export function UserRegisterTnc({ navigation, route }: ScreenProps<TermsParams>)
   }
   const handleAccept = () => {
     setFieldValue?.('acceptTerm', true)
-    setFieldValue?.('tnc_version', notice.data?.data?.version ?? '')
+    setFieldValue?.('tnc_version', notice.data?.version ?? '')
     onPressAccept?.()
     navigation.goBack()
   }
@@ -47,9 +47,9 @@ export function UserRegisterTnc({ navigation, route }: ScreenProps<TermsParams>)
     >
       {page === 'terms' ? (
         <Terms reachedBottom={reachedBottom} onRead={setReachedBottom} />
-      ) : notice.data?.data ? (
-        <Privacy html={notice.data.data.privacy_policy} reachedBottom={reachedBottom} onRead={setReachedBottom} />
-      ) : notice.data || notice.isError ? (
+      ) : notice.data ? (
+        <Privacy html={notice.data.privacy_policy} reachedBottom={reachedBottom} onRead={setReachedBottom} />
+      ) : notice.isError ? (
         <Missing text="Pemberitahuan Privasi" onRetry={() => notice.refetch()} />
       ) : (
         <PageSkeleton heights={[420]} style={appStyles.padding} />

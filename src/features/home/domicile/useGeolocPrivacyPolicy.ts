@@ -11,8 +11,7 @@ export function useGeolocPrivacyPolicy() {
   const { isFocusedDashboard, hasCoachmarkShowed } = useDashboardState()
   const { data: profile } = useProfile({ withPoint: false })
   // Nobody has asked for it here: a failure stays silent, and the notice's own page loads it again.
-  const { data } = usePrivacyPolicyQuery({ enabled: Boolean(profile) })
-  const policyContent = data?.data
+  const { data: policyContent } = usePrivacyPolicyQuery({ enabled: Boolean(profile) })
   const { is_agree_tnc: agreed, agreed_tnc_version: version } = profile ?? {}
 
   const hasNeverAgreed = agreed != null && !normalizeBoolean(agreed)

@@ -7,7 +7,10 @@ import type { DownloadDataRequest } from '@/data/records/profile/privacy'
 import { normalizeBoolean } from '@/helpers/params'
 
 export const agreeToPolicy = (tnc_version: string) =>
-  FETCH.agreePrivacyPolicy({ showLoading: true, loadingType: 'block' }, { agreement: 1, tnc_version })
+  FETCH.agreePrivacyPolicy(
+    { showLoading: true, loadingType: 'block' },
+    { agreement: 1, ...(tnc_version && { tnc_version }) },
+  )
 
 export const usePrivacyHistoryQuery = () =>
   useQuery({

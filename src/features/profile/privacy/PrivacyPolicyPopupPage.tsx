@@ -6,6 +6,7 @@ import { defaultError } from '@/data/popups'
 import { rodanaPushNotification } from '@/data/push/display'
 import { usePrivacyPolicyQuery } from '@/data/queries/privacyPolicy'
 import { renewProfile } from '@/data/queries/useProfile'
+import type { PrivacyPolicyDocument } from '@/data/records/profile/privacy'
 import { exitApp } from '@/device/system/back'
 import { NavType } from '@/helpers/enums'
 import { Button } from '@/ui/buttons/Button'
@@ -16,12 +17,6 @@ import { usePageBack } from '@/ui/pages/usePageBack'
 import { appMetrics, appStyles } from '@/ui/theme'
 import { agreeToPolicy } from '../api/privacy'
 import { PolicyText } from './PolicyText'
-
-export interface PrivacyPolicyDocument {
-  /** As HTML. */
-  privacy_policy: string
-  version: string
-}
 
 interface PrivacyPolicyPopupProps {
   navigation: ScreenNavigation
@@ -40,7 +35,7 @@ export function PrivacyPolicyPopupPage({
   setLoadingState,
 }: PrivacyPolicyPopupProps) {
   const query = usePrivacyPolicyQuery({ enabled: !policyContent })
-  const policy = policyContent ?? query.data?.data
+  const policy = policyContent ?? query.data
   const [accepted, setAccepted] = useState(false)
   const agree = agreeing(navigation, onAgree)
 

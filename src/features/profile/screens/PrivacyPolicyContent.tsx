@@ -13,8 +13,7 @@ const TITLE = 'Kebijakan Privasi Akun'
 /** The privacy notice to read, or what it said once. */
 export function PrivacyPolicyContent({ navigation, route }: ScreenProps<PolicyParams>) {
   const { id, createdAt } = route.params ?? {}
-  const { data, isError, isFetching, error, refetch } = usePrivacyPolicyQuery({ version: id })
-  const policy = data?.data
+  const { data: policy, isError, isFetching, error, refetch } = usePrivacyPolicyQuery({ version: id })
   // A link may bring any words for the day.
   const isDay = createdAt && !Number.isNaN(readDate(createdAt).getTime())
   const earlier = id ? { title: isDay ? formatDate(createdAt, 'DD MMM YYYY') : TITLE } : undefined
