@@ -5,12 +5,12 @@ import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { hideModal } from '@/data/queue'
 import { userAction } from '@/data/store/actions'
 import { reset, state } from '../../../../demo/server/state'
-import { connectApp, tokenOf } from '../../../../demo/server/testing'
+import { connectApp, disturb, tokenOf } from '../../../../demo/server/testing'
 import { changeTradeIn, tradeInRecord } from '../../../../demo/tradein/tradeins'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { standInNavigation } from '../../../../scripts/jest/standIns'
 import { TradeIn_Offer } from '../screens/TradeIn_Offer'
-import { useOfferAnswer } from './useOffer'
+import { useOfferAnswer, useOfferedTradeIn } from './useOffer'
 
 const navigation = standInNavigation()
 
@@ -55,4 +55,19 @@ it('refuses no last offer, and with it the purchase, that came after the page wa
   await act(() => result.current.refuse('price_disagree_cancel'))
   expect(navigation.goBack).toHaveBeenCalled()
   expect(tradeIn.status).toBe('offered')
+})
+
+it('needs no detail of the order for an offer that was handed over, nor to refuse it', async () => {
+  const tradeIn = await openTradeIn()
+  changeTradeIn(tradeIn, { status: 'offered', offer: 9_500_000, isFinal: false })
+  const params = { id: tradeIn.order, dataTradeIn: tradeInRecord(tradeIn) }
+  disturb('postOrderMotorDetail', () => Response.json({ status: 1, data: {} }))
+  const offered = renderHook(() => useOfferedTradeIn(navigation as never, params), { wrapper: AppProviders })
+  await act(tellOpenPages)
+  expect(offered.result.current.tradeIn).toMatchObject({ final_price: 9_500_000 })
+
+  disturb('postOrderMotorDetail', () => Response.json({ status: 0, msg: 'Tidak ada' }))
+  const answer = renderHook(() => useOfferAnswer(navigation as never, tradeIn.order), { wrapper: AppProviders })
+  await act(() => answer.result.current.refuse('price_disagree_continue'))
+  expect(tradeIn.status).not.toBe('offered')
 })

@@ -8,8 +8,9 @@ import { afterModal, showModal } from '@/data/queue'
 import type { MotorOrderDetail } from '@/data/records/orders'
 import type { Failure } from '@/data/records/reply'
 import type { TradeInCancelReason, TradeInRecord } from '@/data/records/tradein'
-import { isUnanswered } from '@/data/request/errors'
+import { isUnanswered, tellsNothing } from '@/data/request/errors'
 import { NavType, OrderStatusCode } from '@/helpers/enums'
+import { isEmpty } from '@/helpers/lists'
 import { isStopped, orderStatus } from '@/helpers/trade/orders'
 import { useNews } from '@/ui/paying/useNews'
 import {
@@ -36,8 +37,9 @@ const isOver = ({ status_name }: TradeInRecord) => isStopped(status_name)
 /** The trade-in of an order: as it was handed over, until the backend has told the newest. One that is over leads away. */
 export function useOfferedTradeIn(navigation: ScreenNavigation, { id, dataTradeIn, dataProduct }: OfferParams = {}) {
   const { data, error, isLoading, refetch } = useTradeInOrderQuery(id)
-  const order: MotorOrderDetail = data?.data ?? { tradein: dataTradeIn, product: dataProduct }
-  const tradeIn = order.tradein ?? undefined
+  const order: MotorOrderDetail = data?.data ?? {}
+  const tradeIn = [order.tradein, dataTradeIn].find((known) => !isEmpty(known)) ?? undefined
+  const isDone = Number(tradeIn?.status) === 1
   const isMissing = !tradeIn && (Boolean(data) || !id)
   useNews(refetch)
 
@@ -52,7 +54,7 @@ export function useOfferedTradeIn(navigation: ScreenNavigation, { id, dataTradeI
         buttonText: 'OKE',
         onButtonPress: () => afterModal(navigation.goBack),
       })
-    else if (tradeIn?.status === 1)
+    else if (isDone)
       navigation.navigate('Activity', {
         tabIndex: 1,
         mainTabIndex: orderStatus(order) === OrderStatusCode.DONE ? 1 : 0,
@@ -61,8 +63,12 @@ export function useOfferedTradeIn(navigation: ScreenNavigation, { id, dataTradeI
   // biome-ignore lint/correctness/useExhaustiveDependencies: whenever another record comes in
   useEffect(() => leave(), [tradeIn, error, isMissing])
 
-  const isShown = tradeIn && !isOver(tradeIn) && tradeIn.status !== 1
-  return { tradeIn: isShown ? tradeIn : undefined, isLoading: isLoading && !tradeIn, product: order.product }
+  const isShown = tradeIn && !isOver(tradeIn) && !isDone
+  return {
+    tradeIn: isShown ? tradeIn : undefined,
+    isLoading: isLoading && !tradeIn,
+    product: order.product ?? dataProduct,
+  }
 }
 
 /** The answers to a dealer's offer. */
@@ -100,7 +106,8 @@ export function useOfferAnswer(navigation: ScreenNavigation, id?: number | strin
           return defaultError('Dealer sudah memberi penawaran terakhir. Cek dulu harganya, ya.')
         }
       } catch (error) {
-        return defaultError(error)
+        // Where it can't be learnt, there is nothing to warn of.
+        if (!tellsNothing(error as Failure)) return defaultError(error)
       }
       return send(refusing.mutateAsync({ type, motorcycle_transaction_id }), refusalResult(type, id))
     },
