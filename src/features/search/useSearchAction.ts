@@ -9,6 +9,7 @@ import { openMotorDetail } from '@/features/catalogue'
 import { askForPlace } from '@/features/location'
 import type { TypeCatalog } from '@/helpers/enums'
 import { isSameId } from '@/helpers/lists'
+import { normalizeBoolean } from '@/helpers/params'
 import { getFaqCategoryData } from './local/storage'
 import type { SearchMenuItem } from './menus'
 
@@ -40,7 +41,7 @@ function prepareFaq({ category_code, sub_category_code, code, question, answer, 
 
 /** Whoever has no place yet is asked for it, where the dealer's prices and offers depend on it. */
 function showPopupLocation(action: () => void) {
-  if (mdConfigSelector.getState(store.getState()).geoCoding?.enable) askForPlace(action)
+  if (normalizeBoolean(mdConfigSelector.getState(store.getState()).geoCoding?.enable)) askForPlace(action)
 }
 
 /** A last transaction, or whatever else says by its type where it belongs. */

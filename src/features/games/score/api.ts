@@ -25,6 +25,6 @@ export const checkStake = blocking(
 /** Takes the stake for a guess that was sent with this form. */
 export const redeemStake = blocking(async (id: Id, form?: string) => {
   const { data } = await FETCH.redeemKiravaZiruz({ occasion: form }, { banner_id: String(id) })
-  if (!data?.is_reedemed) throw { status: 0, message: data?.msg, data } satisfies Failure
+  if (!data?.is_reedemed) throw { isRefusal: true, message: data?.msg, data } satisfies Failure
   void pointsChanged()
 })

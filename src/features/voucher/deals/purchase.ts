@@ -28,7 +28,6 @@ interface Offer {
 /** What the person is offered now. A flash sale may be over for them alone: then the usual price holds. */
 async function lookAtOffer(purchase: PointPurchase): Promise<Offer> {
   const deal = await dealRequests.look(purchase.item_id)
-  if (!deal) throw undefined
   const price = neededPoints(deal)
   if (!normalizeBoolean(deal.is_product_flashsale)) return { deal, price }
   try {
