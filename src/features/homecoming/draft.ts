@@ -1,4 +1,4 @@
-import type { HomecomingSeat, MbbvBus, MbbvPassenger, SeatType } from '@/data/records/homecoming'
+import type { HomecomingSeat, MbbvBus, MbbvOrderDetail, MbbvPassenger, SeatType } from '@/data/records/homecoming'
 import type { MotorRecord } from '@/data/records/motor'
 import { begin, store, useAppSelector } from '@/data/store'
 import { userAction } from '@/data/store/actions'
@@ -74,6 +74,12 @@ export const dropLapsedSeats = async () => {
   if (seatsUntil && calculateTimeLeftInSeconds(seatsUntil) <= 0)
     await changeDraft({ departureBus: undefined, returnBus: undefined, seatsUntil: undefined })
 }
+
+/** Passenger 1 and 2. What was just registered counts before the backend's next answer. */
+export const passengersOf = ({ passenger1, passenger2 }: MbbvRegistrationDraft, order?: MbbvOrderDetail) => [
+  passenger1 ?? order?.passengers?.[0],
+  passenger2 ?? order?.passengers?.[1],
+]
 
 export const tripOf = (draft: MbbvRegistrationDraft, type: SeatType) =>
   type === 'return' ? draft.returnTrip : draft.departureTrip

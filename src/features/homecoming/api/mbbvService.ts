@@ -2,7 +2,7 @@ import { type Content, FETCH } from '@/data/fetch'
 import type { HomecomingDeparture, HomecomingTrip, MbbvBusDetail } from '@/data/records/homecoming'
 import type { Reply } from '@/data/records/reply'
 import { createFormData } from '@/data/request/formData'
-import { dataOf, dataOr, dataOrNone } from '@/data/services/answer'
+import { dataOr, dataOrNone } from '@/data/services/answer'
 import { convertTime12to24, formatDate } from '@/helpers/dates'
 
 type Id = number | string
@@ -73,5 +73,5 @@ export const mbbvService = {
   checkoutOrder: (body: Content<'checkoutOrderMBBV'>) => recordOf(FETCH.checkoutOrderMBBV({}, body)),
   cancelOrder: () => recordOf(FETCH.cancelOrderMBBV({}, {})),
   getRegistrationReceipt: (transaction_id: Id) =>
-    dataOf(FETCH.getPdfReceipt({ showAlertWhenError: true }, { transaction_id })),
+    recordOf(FETCH.getPdfReceipt({ showAlertWhenError: true }, { transaction_id })),
 }

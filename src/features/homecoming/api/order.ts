@@ -2,7 +2,8 @@ import { useMutation, useQuery } from '@tanstack/react-query'
 import { LIVE, lookNow } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { useRemoteConfigQuery } from '@/data/queries/useRemoteConfigQuery'
-import type { MbbvTransaction } from '@/data/records/homecoming'
+import type { MbbvOrderDetail, MbbvTransaction } from '@/data/records/homecoming'
+import { tellsNothing } from '@/data/request/errors'
 import { normalizeBoolean } from '@/helpers/params'
 import type { HomecomingFlags } from '../params'
 import { paymentState } from '../rules/order'
@@ -59,11 +60,15 @@ export function HomecomingTransactionListener() {
   return null
 }
 
-/** Passengers and motorcycle of an order that is being filled in. */
+/** Passengers and motorcycle of an order that is being filled in, where the backend tells of one. The draft knows them. */
 export const useMBBVOrderDetailQuery = (orderId: Id) =>
   useQuery({
     queryKey: [...mbbvQueryKeys.orderDetail(), orderId],
-    queryFn: () => mbbvService.getOrderDetail(orderId ?? ''),
+    queryFn: () =>
+      mbbvService.getOrderDetail(orderId ?? '').catch((failure): MbbvOrderDetail => {
+        if (!tellsNothing(failure)) throw failure
+        return {}
+      }),
     enabled: Boolean(orderId),
   })
 

@@ -57,14 +57,13 @@ export function useMotor({ navigation, paperSheet, isRetry }: Options) {
     if (!motor) return backToOrder()
     try {
       const tempMotorStnk = await upload.mutateAsync(uri)
-      if (!tempMotorStnk.url) throw tempMotorStnk
       await changeDraft({ tempMotorStnk })
       await register.mutateAsync({
         motorcycle_type_id: motor.motor_type_id ?? null,
         motorcycle_plate_number: motor.vehicle_number ?? null,
         motorcycle_frame_number: motor.frame_number ?? null,
         motorcycle_engine_number: motor.engine_number,
-        motorcycle_image_stnk: tempMotorStnk.url,
+        motorcycle_image_stnk: tempMotorStnk.url ?? null,
       })
       await changeDraft({
         tempMotorSelected: undefined,

@@ -6,6 +6,7 @@ import { errorTexts } from '@/data/popups'
 import { afterModal, showModal } from '@/data/queue'
 import type { KtpReading, MbbvPassenger } from '@/data/records/homecoming'
 import type { Failure } from '@/data/records/reply'
+import { isSameId } from '@/helpers/lists'
 import { appMetrics } from '@/ui/theme'
 import { useMBBVOcrKtpMutation, useMBBVRegisterPassenger } from '../api/order'
 import { changeDraft, readDraft } from '../draft'
@@ -89,12 +90,16 @@ export function usePassengers({ navigation, cardSheet, passengers, entered: give
   /** What can't be read is typed. */
   const handleOcrKtp = blocking(async (uri: string, number: PassengerNumber) => {
     const read: KtpReading = await reading.mutateAsync(uri).catch(() => ({}))
-    const known = entered.get(nameOfForm(titleOf(number))) ?? passengers[number - 1]
-    const isSomebodyElse = read.ktp_number && known?.ktp_number && read.ktp_number !== known.ktp_number
+    const registered = passengers[number - 1]
+    const known = entered.get(nameOfForm(titleOf(number))) ?? registered
+    // A card that can't be read may be anybody's: it isn't taken for that of who is registered already.
+    const isSomebodyElse = read.ktp_number
+      ? known?.ktp_number && !isSameId(read.ktp_number, known.ktp_number)
+      : registered
     openForm(number, {
       ktpImageUri: uri,
       formData: isSomebodyElse ? read : { ...known, ...read },
-      isEditMode: !!passengers[number - 1],
+      isEditMode: !!registered,
     })
   })
   const openCamera = (number: PassengerNumber) =>

@@ -11,7 +11,7 @@ import { normalizeToArray } from '@/helpers/lists'
 import { printVehicle } from '@/helpers/texts'
 import { useMBBVOrderDetailQuery, useMBBVWantVoucherMutation } from '../api/order'
 import type { FormInfo, FormInfoSheetHandle } from '../components/PassengerFormInfoSheet'
-import { changeDraft, readDraft } from '../draft'
+import { changeDraft, passengersOf, readDraft } from '../draft'
 import type { OrderParams } from '../params'
 import { explained } from '../rules/errors'
 import { choicesOf, passengerDetail } from '../rules/passenger'
@@ -35,10 +35,7 @@ export function useRegisterDetail({ navigation, route }: ScreenProps<OrderParams
   const paperSheet = useRef<RegisterInfoSheetHandle>(null)
   const detailSheet = useRef<FormInfoSheetHandle>(null)
 
-  // What was just registered counts before the backend's next answer.
-  const passengerList = [0, 1].map(
-    (index) => homecomingData[`passenger${(index + 1) as 1 | 2}`] ?? order.data?.passengers?.[index],
-  )
+  const passengerList = passengersOf(homecomingData, order.data)
   const { motorData } = homecomingData
   const motor = motorData
     ? { motorcycle_plate_number: motorData.vehicle_number, motorcycle_name: motorData.type }

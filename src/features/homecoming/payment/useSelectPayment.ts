@@ -36,8 +36,8 @@ export function useSelectPayment({ navigation, route }: ScreenProps<SelectPaymen
   const isOver = statusIs(methods.data, HomecomingTransactionStatus.EXPIRED)
   const deadline = isCheckedOut || isOver ? transactionData.expired_at : transactionData.seat_expired_at
   const secondsLeft = useCountdown(momentOf(deadline))
-  const isLate = paymentState(methods.data, secondsLeft) === 'expired'
-  const isTransactionExpired = expired || isLate
+  // The list calls an order expired that has no code yet: its status says whether it can still be paid.
+  const isTransactionExpired = paymentState(methods.data ?? current.data, secondsLeft) === 'expired'
   const checkout = useMBBVOrderCheckoutMutation()
 
   const passengers = methods.data?.passengers ?? current.data?.passengers
@@ -52,7 +52,7 @@ export function useSelectPayment({ navigation, route }: ScreenProps<SelectPaymen
     passengerTripDetailRef.current?.open({ title, datas: createScheduleValueFromTrip(trip) })
   }
 
-  const isSafeToLeave = isTransactionExpired || isCheckedOut
+  const isSafeToLeave = expired || isTransactionExpired || isCheckedOut
   const handleBackPress = () => {
     if (isSafeToLeave) navigation.goBack()
     else askToLeave(() => navigation.goBack())
@@ -65,8 +65,8 @@ export function useSelectPayment({ navigation, route }: ScreenProps<SelectPaymen
   }, [inFront, orderId, refetch])
   // Once its time is over, the order can't be paid in any way.
   useEffect(() => {
-    if (isLate && isCheckedOut) void refetch()
-  }, [isLate, isCheckedOut, refetch])
+    if (isTransactionExpired && isCheckedOut) void refetch()
+  }, [isTransactionExpired, isCheckedOut, refetch])
   const isPaid = statusIs(methods.data, HomecomingTransactionStatus.PAID)
   useEffect(() => {
     if (isPaid && inFront) navigation.replace('HomecomingRegistrationReceipt', { id: orderId })

@@ -3,6 +3,7 @@ import type { ScreenProps } from '@/data/navigation/feature'
 import { useEwalletsQuery, useHowToPayQuery } from '@/data/queries/qris'
 import type { HomecomingDeparture } from '@/data/records/homecoming'
 import { convertTime12to24, formatDate, formatWib } from '@/helpers/dates'
+import { HomecomingTransactionStatus } from '@/helpers/enums'
 import { formatPrice } from '@/helpers/numbers'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { Text } from '@/ui/kit/Text'
@@ -13,7 +14,7 @@ import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import type { QrisParams } from '../params'
 import { resumePayment } from '../payment/resumePayment'
 import { useOrderPayment } from '../payment/useOrderPayment'
-import { isPaymentStarted } from '../rules/order'
+import { statusIs } from '../rules/order'
 import { getUserMessageByStatus } from '../rules/trips'
 
 const MOMENT = 'DD MMMM YYYY, HH:mm'
@@ -49,7 +50,7 @@ export function HomecomingQrisContainer(props: ScreenProps<QrisParams>) {
       total={amount ? { label: 'Total Biaya Mudik', value: formatPrice(amount) } : undefined}
       checkText="Konfirmasi"
       waitText="Menunggu Bayar"
-      onChooseAgain={isPaymentStarted(order) ? chooseAgain : undefined}
+      onChooseAgain={statusIs(order, HomecomingTransactionStatus.PENDING) ? chooseAgain : undefined}
       howToPay={howToPay}
       ewallets={ewallets}
     >

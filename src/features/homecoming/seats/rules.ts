@@ -37,7 +37,7 @@ function seatLook(seat: MbbvSeatRecord | undefined, number: number, taken: Set<n
   const label = String(seat?.seat_number ?? number)
   // Nobody could reserve a seat that the backend doesn't know.
   if (!seat) return { type: 'seat', label, status: 'booked', seatId: null } as const
-  const status = Number(seat.is_reserved) === 1 ? 'reserved' : taken.has(seat.id) ? 'booked' : 'available'
+  const status = Number(seat.is_reserved) === 1 ? 'reserved' : taken.has(Number(seat.id)) ? 'booked' : 'available'
   return { type: 'seat', label, status, seatId: seat.id, originalData: seat } as const
 }
 

@@ -10,7 +10,7 @@ import type { SelectListSheetHandle } from '@/ui/sheets/SelectListSheet'
 import { mbbvQueryKeys } from '../api/keys'
 import { useMBBVOrderDetailQuery } from '../api/order'
 import { useMBBVBusDetail, useMBBVBusList, useMBBVRegisterSeat } from '../api/seats'
-import { changeDraft, dropLapsedSeats, readDraft, tripOf } from '../draft'
+import { changeDraft, dropLapsedSeats, passengersOf, readDraft, tripOf } from '../draft'
 import { explained } from '../rules/errors'
 import { useOpenDraft } from '../useOpenDraft'
 import { afterSeats, assignSeatsToPassengers, generateSeatMap, isSeated, type SeatMapCell, stillFree } from './rules'
@@ -48,7 +48,7 @@ export function useRegisterSeat({ navigation, route }: ScreenProps) {
   const register = useMBBVRegisterSeat()
 
   const passengers = assignSeatsToPassengers(
-    order.data?.passengers ?? [],
+    passengersOf(draft, order.data).flatMap((passenger) => passenger ?? []),
     stillFree(cells, generateSeatMap(bus.data ?? {})),
     selectedBus?.bus_number,
     selectedBus?.provider,

@@ -6,6 +6,7 @@ import { customNavigate } from '@/data/navigationHelpers'
 import { defaultError } from '@/data/popups'
 import { afterModal, showModal } from '@/data/queue'
 import { Link } from '@/device/apps/links'
+import { isSameId } from '@/helpers/lists'
 import { isUrl } from '@/helpers/texts'
 import { appMetrics } from '@/ui/theme'
 import { fetchHomecomingTransactionDetail, useMBBVTransactionDetailQuery, useMBBVTransactionQuery } from '../api/order'
@@ -39,7 +40,7 @@ export function useHomecomingTicket({ transactionId, viewRef }: Options) {
     // A request that fails has said so itself.
     const answer = await receipt.mutateAsync({ id }).catch(() => false as const)
     if (answer === false) return
-    if (!answer?.url) return defaultError('Formulir Bukti Registrasi tidak tersedia')
+    if (!answer.url) return defaultError('Formulir Bukti Registrasi tidak tersedia')
     if (!isUrl(answer.url)) return defaultError('URL Formulir Bukti Registrasi tidak valid')
     Link.url(answer.url)
   })
@@ -48,7 +49,7 @@ export function useHomecomingTicket({ transactionId, viewRef }: Options) {
     try {
       // The request names no order: it must not meet one that was made elsewhere meanwhile.
       const now = await fetchHomecomingTransactionDetail()
-      if (now?.transaction?.transaction_id !== orderId)
+      if (!isSameId(now?.transaction?.transaction_id, orderId))
         return defaultError(hasLeft(data) ? 'Perjalanan ini sudah dimulai' : 'Pesanan ini sudah dibatalkan')
       await cancel.mutateAsync()
       customNavigate(navigation, FRONT_DOOR)
@@ -61,8 +62,7 @@ export function useHomecomingTicket({ transactionId, viewRef }: Options) {
     query,
     data,
     /** Only the order that is going on can be cancelled. */
-    isCancellable:
-      Boolean(orderId) && !isClosed(data) && !hasLeft(data) && current.data?.transaction?.transaction_id === orderId,
+    isCancellable: !isClosed(data) && !hasLeft(data) && isSameId(current.data?.transaction?.transaction_id, orderId),
     saveQR: captureViewAndSaveToDevice,
     getRegistrationReceipt,
     handleCancelOrder: () =>
