@@ -104,7 +104,8 @@ it('says when a place is open, in the form of its kind', () => {
 it('lists the first workshops that a search fits, and the own ones before it', () => {
   const places: TorveRecord[] = Array.from({ length: 9 }, (_, id) => ({
     id,
-    search_name: `Bengkel ${id === 6 ? 'Jaya' : 'Maju'}`,
+    // Some places have a name only.
+    [id % 2 ? 'name' : 'search_name']: `Bengkel ${id === 6 ? 'Jaya' : 'Maju'}`,
     star: id === 2 ? 1 : 0,
     is_dealer: id === 7 ? 1 : 0,
   }))

@@ -138,7 +138,7 @@ export interface PickRow {
 /** The first places that the text fits. Without a text it may be the person's favourites alone. */
 export function pickRows(places: TorveRecord[], text: string, favouritesFirst: boolean): PickRow[] {
   const wanted = text.trim().toLowerCase()
-  const fits = ({ search_name, star, is_dealer }: TorveRecord) =>
+  const fits = ({ name, search_name = name, star, is_dealer }: TorveRecord) =>
     wanted || !favouritesFirst ? search_name?.toLowerCase().includes(wanted) : Boolean(star || is_dealer)
   return places
     .map((place, index) => ({ place, hasBadge: index < ROWS }))

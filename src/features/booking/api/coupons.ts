@@ -2,12 +2,13 @@ import { useMutation } from '@tanstack/react-query'
 import { blocking } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
 import { getCoupons, vouchersChanged } from '@/data/queries/vouchers'
+import { dataOf } from '@/data/services/answer'
 import { motorsChanged, openBookingOf } from '@/features/motor'
 import { bookingsChanged } from './keys'
 
 /** A motorcycle, known by its id, and whether it has coupons that can be used now. */
 export const checkCoupons = blocking(async (id: number | string) => {
-  const { data: motor } = await FETCH.getMotorDetail({}, { id })
+  const motor = await dataOf(FETCH.getMotorDetail({}, { id }))
   const { engine_number } = motor
   if (!(await openBookingOf(engine_number))) return { motor, hasKpb: false }
   const coupons = await getCoupons({ engine_number, check_kpb: true })
