@@ -3,7 +3,8 @@ import { ORDER_CANCELLED, ORDER_DONE } from '../activity/orders'
 import { followMotor, isReceived } from '../records/tracking'
 import { handlers, refuse } from '../server/define'
 import { scenario, state } from '../server/state'
-import { ARTICLES, articlePicture, doesFit, priceToday } from '../shop/articles'
+import { ARTICLES, articlePicture, doesFit } from '../shop/articles'
+import { listedPrice } from '../shop/cart'
 import { PEOPLE, type Person } from '../world/people'
 import { variantById } from './motorcycles'
 
@@ -52,7 +53,7 @@ export const detailHandlers = handlers<typeof catalogueEndpoints>()({
         type: article.kind,
         category: article.kind,
         name: article.name,
-        price: priceToday(article),
+        price: listedPrice(article),
         image: articlePicture(article),
       }))
   },

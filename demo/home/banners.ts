@@ -7,7 +7,11 @@ import { modelById, motorPicture } from '../world/models'
 import { shownPart } from './products'
 
 /** Its days are those of each round; without any it has no end. */
-type Banner = Omit<BannerDetail, 'exp_date'> & { days?: number }
+type Banner = Omit<BannerDetail, 'exp_date' | 'products'> & {
+  days?: number
+  /** At the prices of the moment. */
+  products?: () => BannerDetail['products']
+}
 
 declare module '../server/state' {
   interface State {
@@ -45,17 +49,18 @@ part('banners', () => [
     description:
       '<p>Motor listrik pertama Velmo: sunyi, ringan, dan siap dipakai harian. Pesan sekarang dan dapatkan charger rumah tanpa biaya.</p>',
     days: 60,
-    products: elva && [
-      {
-        id: 151,
-        category: 'motor',
-        name: elva.name,
-        image: motorPicture(elva, 'white'),
-        price: elva.price,
-        promo_price: 0,
-        catalogue_id: elva.id,
-      },
-    ],
+    products: () =>
+      elva && [
+        {
+          id: 151,
+          category: 'motor',
+          name: elva.name,
+          image: motorPicture(elva, 'white'),
+          price: elva.price,
+          promo_price: 0,
+          catalogue_id: elva.id,
+        },
+      ],
     action_text: 'Coba di Acara Velmo',
     navigateParams: { action: { type: 'page', name: 'LandingEvent', navigateParams: { tabIndex: 1 } } },
   },
@@ -66,7 +71,7 @@ part('banners', () => [
     image: picture('banner-parts'),
     description: '<p>Beli oli asli di aplikasi dan dapatkan Kirava Poin begitu pesananmu selesai.</p>',
     days: 12,
-    products: [shownPart(3101), shownPart(3102), { ...shownPart(3201), exp_date: dayIn(-1) }],
+    products: () => [shownPart(3101), shownPart(3102), { ...shownPart(3201), exp_date: dayIn(-1) }],
   },
   {
     id: 14,
@@ -145,6 +150,6 @@ export const shownBanners = () =>
 export function bannerById(id: unknown): BannerDetail | undefined {
   const found = state.banners.find((banner) => banner.id === Number(id))
   if (!found) return undefined
-  const { days, ...banner } = found
-  return { ...banner, exp_date: days ? lastDayOf(days) : undefined }
+  const { days, products, ...banner } = found
+  return { ...banner, products: products?.(), exp_date: days ? lastDayOf(days) : undefined }
 }

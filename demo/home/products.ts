@@ -1,6 +1,6 @@
 import type { DashboardCatalogProduct } from '@/data/records/home'
 import { listedMotor, type Variant, variantById } from '../catalogue/motorcycles'
-import { articleRecord, findArticle } from '../shop/cart'
+import { articleRecord, findArticle, listedPrice } from '../shop/cart'
 import { motorPicture, type Paint } from '../world/models'
 
 /** The catalogue's motorcycle as home strips show it: without a place, from its lowest price. */
@@ -38,11 +38,13 @@ export const shownMotorcycles = () => SHOWN.map(([id, paint]) => motorcycle(vari
 /** An article of the parts shop, as home strips and banners show it. */
 export function shownPart(id: number): DashboardCatalogProduct {
   const article = findArticle(id)
+  const price = listedPrice(article)
+  const isPromo = price < article.price
   return {
     ...articleRecord(article),
     type: 'H3',
-    promo_price: article.promo ?? 0,
-    is_promo: Boolean(article.promo),
+    promo_price: isPromo ? price : 0,
+    is_promo: isPromo,
     catalogue_id: id,
   }
 }

@@ -3,7 +3,7 @@ import type { CartLine, CatalogH3Product } from '@/data/records/shop'
 import { listOf, text } from '../server/checks'
 import { handlers, refuse, reply, revising } from '../server/define'
 import { newId, part, scenario, state } from '../server/state'
-import { asksFromCart, flashPrice, isInCart, saleRecord } from '../voucher/flashSale'
+import { asksFromCart, flashPrice, isInCart, salePrice, saleRecord } from '../voucher/flashSale'
 import { PEOPLE, type Person } from '../world/people'
 import { type Article, articleById, articlePicture, priceToday } from './articles'
 
@@ -58,6 +58,9 @@ export const articleRecord = (article: Article) => ({
   part_number: article.partNumber ?? null,
   price: article.price,
 })
+
+/** What lists say that it costs. Who has had the one piece of a flash sale pays the price of today. */
+export const listedPrice = (article: Article) => salePrice(article.id) ?? priceToday(article)
 
 /** An article as lists show it. */
 export const listedArticle = (person: Person, article: Article): CatalogH3Product => ({
@@ -140,7 +143,8 @@ export const cartHandlers = handlers<typeof shopEndpoints>()({
       // Nobody has told them yet that another one costs more.
       if (isOneCheap && asksFromCart(headers))
         throw refuse('Harga flash sale hanya untuk satu barang, dan itu sudah ada di keranjangmu.')
-      const held = same.find((entry) => entry.qty > 1 || !isOneCheap)
+      const cheap = isOneCheap && entriesOf(user).find((entry) => entry.article === article && entry.qty === 1)
+      const held = same.find((entry) => entry !== cheap)
       if (held) held.qty = Math.min(MOST, held.qty + qty)
       else state.shopCarts.push({ id: newId(), person: user.id, article, qty, size })
     }

@@ -10,7 +10,7 @@ import type { Person } from '../world/people'
 import { districtsOf } from '../world/regions'
 import { typeRecord } from '../world/sales'
 import { ARTICLES, type Article, articlePicture, doesFit, modelsFor, picturesOf, priceToday, wordsOf } from './articles'
-import { articleRecord, cartHandlers, findArticle, listedArticle } from './cart'
+import { articleRecord, cartHandlers, findArticle, listedArticle, listedPrice } from './cart'
 import { deliveryHandlers } from './delivery'
 import { orderQuestionHandlers } from './orderQuestions'
 import { shopPaymentHandlers } from './payment'
@@ -58,16 +58,18 @@ const fitsType = (article: Article, code: string) =>
 const pageOf =
   (kind: ShopKind) =>
   ({ user, query }: Call) => {
-    const found = ARTICLES.filter(
-      (article) =>
+    const found = ARTICLES.filter((article) => {
+      const price = listedPrice(article)
+      return (
         article.kind === kind &&
         hasWords(wordsOf(article), query.search) &&
         hasWords(article.partNumber ?? '', query.part_number) &&
-        priceToday(article) >= (Number(query.start_price) || 0) &&
-        priceToday(article) <= (Number(query.end_price) || Number.POSITIVE_INFINITY) &&
-        (query.viewby !== 'promo' || article.promo) &&
-        (!query.motor_type || fitsType(article, query.motor_type)),
-    )
+        price >= (Number(query.start_price) || 0) &&
+        price <= (Number(query.end_price) || Number.POSITIVE_INFINITY) &&
+        (query.viewby !== 'promo' || price < article.price) &&
+        (!query.motor_type || fitsType(article, query.motor_type))
+      )
+    })
     const current_page = Math.max(1, Number(query.page) || 1)
     const rows = found.slice((current_page - 1) * PAGE, current_page * PAGE)
     return reply({
@@ -79,7 +81,7 @@ const pageOf =
 const TERMS = {
   h1: [
     'Harga dapat berubah sewaktu-waktu',
-    'Harga yang tertera adalah harga OTR sesuai domisili pembeli',
+    'Harga yang tertera adalah harga OTR di kota yang kamu pilih di katalog',
     'Ketersediaan unit dikonfirmasi oleh dealer',
   ],
   h3: [
@@ -110,7 +112,7 @@ const browsing = handlers<typeof shopEndpoints>()({
       motorcycle_name: { name: motor.model.name },
       recommended_item: fitting.slice(0, 16).map((article) => ({
         ...articleRecord(article),
-        promo: article.promo ? { promo: article.promo } : null,
+        promo: listedPrice(article) < article.price ? { promo: listedPrice(article) } : null,
       })),
     }
   },

@@ -30,7 +30,9 @@ test('the lists are searched, filtered and paged', async () => {
   expect(await names('?page=2&search=')).toHaveLength(5)
   expect(await names('?page=1&search=kampas')).toEqual(['Kampas Rem Depan Arka 160', 'Kampas Rem Belakang Sora'])
   expect(await names('?page=1&search=&start_price=200000&end_price=220000')).toEqual(['Aki Kering 12V 5Ah'])
-  expect(await names('?page=1&search=&viewby=promo')).toHaveLength(2)
+  // At its flash price, which is what the list says.
+  expect(await names('?page=1&search=ban&end_price=199000')).toEqual(['Ban Luar Tubeless 90/80-14'])
+  expect(await names('?page=1&search=&viewby=promo')).toHaveLength(3)
   expect(await names('?page=1&search=filter&motor_type=L1')).toEqual(['Filter Udara Lumo 110'])
 })
 
@@ -39,16 +41,17 @@ test('a flash price is for one piece, once; then the usual price holds', async (
   const { flashsale, promo } = await detail(OIL, token)
   await put(OIL, 1, '', token)
   const sale = { flashsale_id: flashsale?.flash_sale_id, item_id: OIL }
-  expect(await ask('flashsaleCheckStock', sale, { token })).toMatchObject({ status: 0, data: { flashsale_order: 1 } })
+  expect(await ask('flashsaleCheckStock', sale, { token })).toMatchObject({ status: 0, data: { stock: 0 } })
   // Whoever wants another one all the same pays the usual price for that.
   await put(OIL, 1, '', token)
-  const usual = { qty: 1, is_active_flashsale: 0, flashsale: {} }
+  await put(OIL, 1, '', token)
+  const usual = { qty: 2, is_active_flashsale: 0, flashsale: {} }
   const cheap = { qty: 1, is_active_flashsale: 1, flashsale: { value: flashsale?.value } }
   expect(await cart(token)).toMatchObject([cheap, usual])
   await order([{ id: OIL, qty: 1, size: '' }], {}, token)
   expect(newest()).toMatchObject({ total_price: flashsale?.value })
   expect(await cart(token)).toMatchObject([usual])
-  await order([{ id: OIL, qty: 1, size: '' }], {}, token)
+  await order([{ id: OIL, qty: 2, size: '' }], {}, token)
   expect(await cart(token)).toEqual([])
 
   await put(OIL, 2, '', token)

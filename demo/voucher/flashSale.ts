@@ -200,19 +200,26 @@ export function flashSaleOf(person: Person, deal: Deal): Partial<DealRecord> {
 
 const hasBought = (person: Person, { buyers }: Trade) => accountsOf(person).some((id) => buyers.has(id))
 
+/** What lists and pages say that it costs, while the sale runs and something is left. */
+export function salePrice(thing: number): number | undefined {
+  const found = findSale(thing)
+  return found?.sale.isRunning && found.sold < found.offer.amount ? found.offer.value : undefined
+}
+
 /**
  * The low price and what remembers the purchase, for whoever can have it now: each gets one piece a sale. Selling
  * answers with what takes it back.
  */
 export function flashPrice(person: Person, thing: number): { price: number; sell: () => () => void } | undefined {
+  const price = salePrice(thing)
   const found = findSale(thing)
-  if (!found?.sale.isRunning || found.sold >= found.offer.amount || hasBought(person, found)) return undefined
-  const { buyers, offer } = found
+  if (!price || !found || hasBought(person, found)) return undefined
+  const { buyers } = found
   const sell = () => {
     buyers.add(person.id)
     return () => void buyers.delete(person.id)
   }
-  return { price: offer.value, sell }
+  return { price, sell }
 }
 
 /** One piece lies in the person's cart at the low price: another one costs the usual one. */
@@ -300,8 +307,11 @@ export const flashSaleHandlers = {
       if (!found?.sale.isRunning || found.sale.id !== Number(body.flashsale_id))
         throw refuse('Flash sale ini sudah berakhir')
       const isHeld = isInCart(user, found.offer.thing)
-      if (hasBought(user, found) || (isHeld && !asksFromCart(headers)))
-        throw refuse('Item ini sudah kamu beli', { data: { flashsale_order: 1 } })
+      if (hasBought(user, found)) throw refuse('Item ini sudah kamu beli', { data: { flashsale_order: 1 } })
+      if (isHeld && !asksFromCart(headers))
+        throw refuse('Jatah flash sale-mu satu barang, dan itu sudah ada di keranjang. Lainnya dengan harga normal.', {
+          data: { stock: 0 },
+        })
       if (found.sold >= found.offer.amount)
         throw refuse('Stok flash sale sudah habis. Kamu masih bisa beli dengan harga normal.', { data: { stock: 0 } })
       // Where it goes is known once it lies in a cart.
