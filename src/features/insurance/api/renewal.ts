@@ -4,7 +4,7 @@ import { blocking, IMPATIENT } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
 import type { RenewalPayment, RenewalRegistration } from '@/data/records/insurance'
 import { isRefusedFor } from '@/data/request/errors'
-import { dataOf } from '@/data/services/answer'
+import { dataOf, dataOr } from '@/data/services/answer'
 import { deadlineOf, momentOf } from '@/helpers/deadline'
 import type { PaymentMethodCode } from '@/helpers/payments'
 import { keepRenewal, paymentRequest, type RenewalRecord, renewalRequest } from '../renewal/record'
@@ -20,10 +20,11 @@ export const submitRenewal = blocking(async (request: Content<'submitInsuranceRe
   return data
 })
 
-export const payRenewal = blocking(async (request: Content<'payInsuranceRenewal'>) => {
-  const { data } = await FETCH.payInsuranceRenewal({}, request)
+/** A payment without a code yet has a page all the same, which asks what becomes of it. */
+export const payRenewal = blocking(async (request: Content<'payInsuranceRenewal'>): Promise<RenewalPayment> => {
+  const payment = await dataOr(FETCH.payInsuranceRenewal({}, request), {})
   void insurancesChanged()
-  return data
+  return payment
 })
 
 export const checkRenewal = (question: Content<'checkStatusInsuranceRenewal'>) =>

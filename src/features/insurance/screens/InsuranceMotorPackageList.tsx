@@ -47,7 +47,7 @@ export function InsuranceMotorPackageList({ navigation, route }: ScreenProps<Ins
       footerBGColor={white}
       renderFooter={
         <PremiumFooter
-          price={product.price ?? 0}
+          price={Number(product.price ?? 0)}
           addOns={addOnsPrice(addOns.filter(({ package_id }) => additionalPackageSelected.includes(package_id)))}
           isOpen={isBottomShow}
           onToggle={() => setBottomShow(!isBottomShow)}

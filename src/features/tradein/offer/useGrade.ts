@@ -47,8 +47,7 @@ export function useGrade(navigation: ScreenNavigation) {
   const handleCancelTradeIn = async () => {
     const { id = null, trade_in_number = null, motorcycle_transaction_id = null } = record ?? {}
     try {
-      const { status } = await mutateAsync({ id, trade_in_number, motorcycle_transaction_id })
-      if (!status) return defaultError()
+      await mutateAsync({ id, trade_in_number, motorcycle_transaction_id })
     } catch (error) {
       return defaultError(error)
     }

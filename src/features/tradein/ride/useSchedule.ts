@@ -8,6 +8,7 @@ import { userAction } from '@/data/store/actions'
 import { useOwnTime } from '@/data/store/layers'
 import { catalogH1OrderType } from '@/helpers/codes'
 import { formatDate } from '@/helpers/dates'
+import { isSameId } from '@/helpers/lists'
 import { newest } from '@/helpers/newest'
 import { findShifts } from '../api'
 import { isJorfJourney, journeyRoute, reportScreen } from '../journey'
@@ -28,7 +29,7 @@ export function useSchedule(navigation: ScreenNavigation) {
 
   const selectTorve = async (torve: TorveRecord) => {
     // Whoever looked at others and stays with the same one keeps day and time.
-    if (torve.id === getRidingTest().torve?.id) return
+    if (isSameId(torve.id, getRidingTest().torve?.id)) return
     begin()
     setLoading(false)
     await setRidingTest({ torve, time: null, date: null, timeLists: null })

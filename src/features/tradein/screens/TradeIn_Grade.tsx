@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { useNeeded } from '@/data/hooks/useNeeded'
 import type { ScreenProps } from '@/data/navigation/feature'
+import { normalizeBoolean } from '@/helpers/params'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { CardTradeInMotorComparison, comparisonOf } from '../components/CardTradeInMotorComparison'
@@ -47,7 +48,7 @@ export function TradeIn_Grade({ navigation, route }: ScreenProps) {
         mileage={record?.mileage ?? old?.kilometer}
         minPrice={record?.min_price}
         maxPrice={record?.max_price}
-        hideEstimate={record?.is_minmax !== true}
+        hideEstimate={!normalizeBoolean(record?.is_minmax)}
       />
       {!isJourney && motorDetail?.product_color?.length ? (
         <CardTradeInMotorComparison {...comparisonOf(record, motorDetail)} />
