@@ -15,6 +15,7 @@ const ESTIMATES: [string, BookingEstimate, PriceLines][] = [
     { ...RANGE, is_service_default: 1, service_default_msg: 'Cek dulu' },
     { price: 'Cek dulu', isNote: true },
   ],
+  ['no price', {}, { price: '-' }],
   ['a range', RANGE, { price: 'Rp 50.000 - 75.000' }],
   [
     'a range with a discount',

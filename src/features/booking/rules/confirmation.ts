@@ -20,7 +20,7 @@ export interface PriceLines {
 
 /** About how much the booking will cost. */
 export function estimateLines(estimate: BookingEstimate | null | undefined, isPriceEmpty?: unknown): PriceLines {
-  const { total_price = 0, discount = 0, service_default_msg = '', home_service_price = 0 } = estimate ?? {}
+  const { total_price, discount = 0, service_default_msg = '', home_service_price = 0 } = estimate ?? {}
   const { service_price = 0, sparepart_price = 0, service_min_price = 0, service_max_price = 0 } = estimate ?? {}
   const note = (price: string): PriceLines => ({ price, isNote: true })
 
