@@ -44,7 +44,7 @@ export interface OtpValidateRequest extends OtpSendRequest {
 
 /** How far the SMS is that the person has to send; once verified, with the token that the event's road goes on with. */
 export interface SmsOtpResult {
-  state: 'verified' | 'waiting' | 'changed' | 'expired'
+  state?: 'verified' | 'waiting' | 'changed' | 'expired'
   token?: string
 }
 

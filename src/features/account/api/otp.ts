@@ -3,13 +3,19 @@ import { appStore, tempTokenAtom } from '@/data/atoms'
 import { askAnew } from '@/data/queries/queryClient'
 import { PROFILE_QUERY_KEY } from '@/data/queries/useProfile'
 import type { OtpEvent } from '@/data/records/account'
+import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
+import { isEmpty } from '@/helpers/lists'
 import { emailForOtp, startOtpRoad } from '../code/otp'
 import { isPinEnabledFromSetting } from '../pin/pin'
 import { accountRequests, getDecriptedData, getTokenFromResponse } from './requests'
 
-/** The person of a proven number is signed in; where a new account needs a PIN, once that is there. */
-export async function takeSession(token?: string | null) {
+/**
+ * The person of a proven number is signed in; where a new account needs a PIN, once that is there. A right code may bring no
+ * new token: then the one since the registration goes on.
+ */
+export async function takeSession(proven?: string | null) {
+  const token = proven || store.getState().userFlow.token
   if (!token) throw new Error('Terjadi kesalahan saat verifikasi')
   const { isPinEnabled, pinSetting } = isPinEnabledFromSetting()
   await userAction.setToken(token, !(isPinEnabled && pinSetting.pinRegister))
@@ -51,14 +57,18 @@ export const useResetPasswordVerifyOtp = () =>
     onSuccess: (answer) => keepPasswordToken(getDecriptedData(answer).token),
   })
 
-/** Whether the SMS that the person had to send has arrived. */
+/** Whether the SMS that the person had to send has arrived. A token, or a bare yes, says as much. */
 export const useValidateSmsOtpMutation = () =>
   useMutation({
     mutationKey: ['validateSmsOtp'],
-    mutationFn: (request: { msisdn: string; event: OtpEvent }) => accountRequests.validateSmsOtp(request),
-    onSuccess: ({ data }, { event }) => {
-      if (data.state !== 'verified') return undefined
-      if (isSignInEvent(event)) return takeSession(data.token)
-      return isPasswordEvent(event) ? keepPasswordToken(data.token) : undefined
+    mutationFn: async (request: { msisdn: string; event: OtpEvent }) => {
+      const { data } = await accountRequests.validateSmsOtp(request)
+      const isVerified = isEmpty(data) || Boolean(data.token)
+      return { token: data?.token, state: isVerified ? 'verified' : (data.state ?? 'waiting') }
+    },
+    onSuccess: ({ state, token }, { event }) => {
+      if (state !== 'verified') return undefined
+      if (isSignInEvent(event)) return takeSession(token)
+      return isPasswordEvent(event) ? keepPasswordToken(token) : undefined
     },
   })

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { type Content, FETCH } from '@/data/fetch'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
-import type { NewPin, PinStatus } from '@/data/records/pin'
+import type { NewPin, PinActivity, PinStatus } from '@/data/records/pin'
 import type { Failure, Reply } from '@/data/records/reply'
 import { dataOf } from '@/data/services/answer'
 import { isEmpty } from '@/helpers/lists'
@@ -13,7 +13,10 @@ interface Options {
 /** People wait for these at the start of the app and on their way in. */
 const SOON = { loadingType: 'block', timeout: 15_000 } as const
 
-export const getPinActivity = () => dataOf(FETCH.getUserPinActivity(SOON))
+export async function getPinActivity(): Promise<PinActivity> {
+  const activity = await dataOf(FETCH.getUserPinActivity(SOON))
+  return { ...activity, status: Number(activity.status) }
+}
 
 /** A blocked account is refused with the details of its block: that too is an answer. */
 export const getPinStatus = () =>

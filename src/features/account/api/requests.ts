@@ -41,8 +41,8 @@ export const getDecriptedData = ({ data }: TokenAnswer): Partial<TokenRecord> =>
 /** The token of such an answer, or null when it brings none. An answer that can't be opened is a failure. */
 export function getTokenFromResponse({ data }: TokenAnswer): string | null {
   const record = unseal(data)
-  if (!record) throw new Error('Sedang ada gangguan. Silakan coba lagi.')
-  return record.token ?? null
+  if (data && !record) throw new Error('Sedang ada gangguan. Silakan coba lagi.')
+  return record?.token ?? null
 }
 
 export const deleteAccount = (proof: Content<'deleteUserSecured'>) =>

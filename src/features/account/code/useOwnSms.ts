@@ -8,6 +8,8 @@ import { showPopupErrorContentSmsOtp, showPopupErrorLastTrySmsOtp, showPopupErro
 import { type CodePageProps, useSentOtp } from './useOtp'
 
 const ASK_AGAIN = 3000
+/** Any other word says that the SMS is still on its way. */
+const ENDS = ['verified', 'changed', 'expired']
 
 /** The page that has the person send an SMS. Once the SMS app was open, the backend is asked whether it has arrived. */
 export function useOwnSms(page: CodePageProps) {
@@ -25,11 +27,11 @@ export function useOwnSms(page: CodePageProps) {
 
   const ask = useEffectEvent(async () => {
     try {
-      const { data } = await validate({ msisdn: series.msisdn || request.msisdn, event: request.event })
-      if (data.state === 'waiting') return
+      const { state } = await validate({ msisdn: series.msisdn || request.msisdn, event: request.event })
+      if (!ENDS.includes(state)) return
       setWaiting(false)
-      if (data.state === 'verified') openAfterOtp(request.event, page.params)
-      else if (data.state === 'changed') showPopupErrorContentSmsOtp(openSms)
+      if (state === 'verified') openAfterOtp(request.event, page.params)
+      else if (state === 'changed') showPopupErrorContentSmsOtp(openSms)
       else if (series.isLastAttempt) showPopupErrorLastTrySmsOtp(sendAgain)
       else showPopupErrorTimeoutSmsOtp(sendAgain)
     } catch {

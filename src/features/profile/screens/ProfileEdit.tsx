@@ -53,7 +53,7 @@ function FlatProfile({ params }: { params: ProfileEditParams }) {
       ...content,
       look: async () => contentOf(await lookAtOlderForm()),
       submit: async (values) => {
-        const { completed } = (await update.mutateAsync(flatAnswers(values))).data
+        const completed = (await update.mutateAsync(flatAnswers(values))).data?.completed
         if (normalizeBoolean(completed?.status) && completed?.point)
           return RootNavigation.navigate('ProfileSuccess', { fromScreen: 'ProfileForm', point: completed.point })
         showModal({
