@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
 import { bookingQueryKeys } from '@/data/queries/bookings'
+import { getCoupons } from '@/data/queries/vouchers'
 import type { MotorRecord } from '@/data/records/motor'
 import { dataOrNone } from '@/data/services/answer'
 import { motorKeys } from './keys'
@@ -14,7 +15,7 @@ const keyOf = (motor: Motor | undefined, name: string) => [...motorKeys.detail(m
 export const useCouponsQuery = (motor?: Motor) =>
   useQuery({
     queryKey: keyOf(motor, 'coupons'),
-    queryFn: () => FETCH.kpbCheck({}, { engine_number: motor?.engine_number }),
+    queryFn: () => getCoupons({ engine_number: motor?.engine_number ?? null }),
     enabled: Boolean(motor),
   })
 

@@ -1,4 +1,5 @@
 import { RootNavigation } from '@/data/navigation/root'
+import { tellsNothing } from '@/data/request/errors'
 import { CardInfo } from '../components/CardInfo'
 import { CardWaiting } from '../components/CardWaiting'
 import { useMotorCertification } from './useMotorCertification'
@@ -12,7 +13,7 @@ export function MotorGradeSection({ motorId }: { motorId?: number | string }) {
     ? 'Grading sertifikasi motor sedang dalam proses'
     : grade
       ? 'Motor kamu sudah memiliki sertifikasi'
-      : query.isError
+      : query.error && !tellsNothing(query.error)
         ? 'Status sertifikasi belum bisa dimuat'
         : 'Kamu belum memiliki sertifikasi motor'
   return (

@@ -27,20 +27,19 @@ export function CouponInfo({ motor, navigation }: Props) {
 
   const openCoupons = () => motorNavigation(navigation).navigateToFreeServices(motor)
   const shared = { icon: 'iconVoucherRed2', header: 'Servis Gratis (KPB)', arrow: true }
-  if (data)
-    return <CardInfo {...shared} body={summaryOf(data.data)} onPress={data.data?.length ? openCoupons : undefined} />
+  if (data) return <CardInfo {...shared} body={summaryOf(data)} onPress={data.length ? openCoupons : undefined} />
   return <CardInfo {...shared} body={`${errorTexts(error).text} Ketuk untuk coba lagi.`} onPress={refetch} />
 }
 
-function summaryOf(coupons: KpbCoupon[] | null) {
-  const usable = (coupons ?? []).filter(({ is_available }) => normalizeBoolean(is_available)).length
-  if (!coupons?.length) return 'Motor ini tidak memiliki kupon servis gratis'
+function summaryOf(coupons: KpbCoupon[]) {
+  const usable = coupons.filter(({ is_available }) => normalizeBoolean(is_available)).length
+  if (!coupons.length) return 'Motor ini tidak memiliki kupon servis gratis'
   return usable ? `${usable} dari ${coupons.length} kupon masih bisa dipakai` : 'Semua kupon sudah tidak berlaku'
 }
 
 /** The coupons themselves. One is redeemed at the workshop, during an open booking. */
 export function CouponCards({ motor, navigation }: Props) {
-  const coupons = useCouponsQuery(motor).data?.data
+  const coupons = useCouponsQuery(motor).data
   const hasBooking = Boolean(useOpenBookingQuery(motor?.engine_number).data)
   if (!coupons?.length) return null
 

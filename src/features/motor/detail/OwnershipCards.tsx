@@ -4,6 +4,7 @@ import type { MotorRecord } from '@/data/records/motor'
 import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { isDateAvaliable } from '@/helpers/dates'
+import { isEmpty } from '@/helpers/lists'
 import { normalizeBoolean, validateHttps } from '@/helpers/params'
 import { isUrl } from '@/helpers/texts'
 import { useAppreciationQuery } from '../api/appreciation'
@@ -44,7 +45,7 @@ export function WarrantyCard({ motor, navigation }: Props) {
   const { data, isPending } = useWarrantyQuery(motor)
   const warrantyData = data?.data
   if (isPending) return <CardWaiting />
-  if (!warrantyData) return null
+  if (isEmpty(warrantyData)) return null
   return (
     <CardInfo
       icon="privacyPolicy"

@@ -3,6 +3,7 @@ import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { LIVE } from '@/data/queries/queryClient'
 import type { TrackingOrderRecord } from '@/data/records/tracking'
+import { dataOr } from '@/data/services/answer'
 
 export const trackMotor = (type: 'spknumber' | 'phonenumber', parameter: string) =>
   FETCH.postTrackingMotorOffline({}, { type, parameter })
@@ -16,14 +17,14 @@ export const useLetterQuery = (number = '') =>
   useQuery({
     ...LIVE,
     queryKey: ['orderLetter', number],
-    queryFn: async () => (await trackMotor('spknumber', number)).data,
+    queryFn: () => dataOr(trackMotor('spknumber', number), []),
     enabled: Boolean(number),
   })
 export const useHotlineQuery = (number = '') =>
   useQuery({
     ...LIVE,
     queryKey: ['hotlineOrder', number],
-    queryFn: async () => (await trackHotline(number)).data,
+    queryFn: () => dataOr(trackHotline(number), []),
     enabled: Boolean(number),
   })
 
