@@ -65,7 +65,7 @@ async function isDearerWanted(present: TimeSlot | null, { discount = 0 }: Partia
   const before = present?.discount ?? 0
   if (Number(before) <= Number(discount)) return true
   return askModal({
-    title: 'Biaya servismu akan naik',
+    title: 'Diskon jadwalmu berubah',
     text: `Jadwalmu yang sekarang mendapat diskon ${before}%, jadwal yang baru ${Number(discount) ? `hanya ${discount}%` : 'tidak'}.`,
     iconName: 'iconImportant',
     buttonYes: 'Tetap Ganti',
