@@ -107,7 +107,7 @@ export interface CatalogPromo {
   /** As it is to be read. */
   promo_date?: string
   /** File names or addresses, for `resolveImageUrl` with the use of the same name. */
-  images: { dashboard?: string; detail?: string; catalog_detail?: string }
+  images?: { dashboard?: string; detail?: string; catalog_detail?: string }
   /** The price area of its motorcycles, for somebody without a place. */
   reference_id?: Id
   city_id?: Id

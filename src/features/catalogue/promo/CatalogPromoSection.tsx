@@ -26,7 +26,7 @@ export function CatalogPromoSection() {
     <PromoSectionLayout
       items={promo?.items}
       date={promo?.promo_date}
-      image={promo?.images.dashboard}
+      image={promo?.images?.dashboard}
       ready={isFetched}
       loading={isFetching}
       showDetail={(all?.items?.length ?? 0) > 3}

@@ -35,13 +35,18 @@ const OPERATIONS = {
 const listQuery = (question: ListQuestion) => ({
   // The order of prices is made here: it asks nothing anew.
   queryKey: [...LIST, question.kind, listSuffix(question, 1)],
-  queryFn: async ({ pageParam }: { pageParam: number }) => {
-    const { data, meta } = await FETCH[OPERATIONS[question.kind]]({}, {}, listSuffix(question, pageParam))
-    return { products: data ?? [], pagination: meta?.pagination }
+  queryFn: async ({ pageParam }: { pageParam: number[] }) => {
+    const ask = (page: number) => FETCH[OPERATIONS[question.kind]]({}, {}, listSuffix(question, page))
+    const pages = await Promise.all(pageParam.map(ask))
+    return { products: pages.flatMap(({ data }) => data ?? []), pagination: pages.at(-1)?.meta?.pagination }
   },
-  initialPageParam: 1,
-  getNextPageParam: ({ pagination }: { pagination?: PageMeta['pagination'] }) =>
-    pagination && pagination.current_page < pagination.total_pages ? pagination.current_page + 1 : undefined,
+  initialPageParam: [1],
+  /** The next page, or all that are left, side by side, where they have to be put in order. */
+  getNextPageParam: ({ pagination }: { pagination?: PageMeta['pagination'] }) => {
+    const current = Number(pagination?.current_page)
+    const left = Array.from({ length: Number(pagination?.total_pages) - current || 0 }, (_, at) => current + 1 + at)
+    return left.length ? left.slice(0, question.filter.sortBy ? undefined : 1) : undefined
+  },
 })
 
 /** One kind of goods, page by page; all of it before it is put in the order of prices. */

@@ -14,6 +14,7 @@ import { vouchersChanged } from '@/data/queries/vouchers'
 import { afterModal, showModal } from '@/data/queue'
 import type { CatalogOrderLine, CatalogOrderRecord } from '@/data/records/orders'
 import { NavType, TrackingH3Status } from '@/helpers/enums'
+import { isSameId } from '@/helpers/lists'
 import { orderStatus } from '@/helpers/trade/orders'
 import { cancelOrder, confirmDelivery, type Receipt, refreshTracking } from '../api/orders'
 import { openPayment } from '../checkout/handleOrder'
@@ -31,7 +32,7 @@ export function useLatestOrder(order: Order): Order {
     }, []),
   )
   // An order of a motorcycle may have the same id.
-  const isThis = ({ id, transaction_type }: Order) => id === order.id && transaction_type === 'catalogue'
+  const isThis = ({ id, transaction_type }: Order) => isSameId(id, order.id) && transaction_type === 'catalogue'
   // What the opener added, the lists don't know.
   return { ...order, ...[...(open ?? []), ...(over ?? [])].find(isThis) }
 }
@@ -48,7 +49,7 @@ export function useLatestPart({ detail, data = {}, ...given }: NonNullable<PartT
 export async function payOrder({ id, order_id = '' }: Order) {
   try {
     const orders = await blocking(lookAtOrders)()
-    const payment = orders.find((order) => order.id === id && order.order_id === order_id)?.payment
+    const payment = orders.find((order) => isSameId(order.id, id) && order.order_id === order_id)?.payment
     if (payment) return openPayment(order_id, payment)
     void ordersChanged()
     alert('Status', 'Pesanan ini tidak menunggu pembayaran lagi', 'iconPending')

@@ -38,6 +38,9 @@ export function CatalogH3StockInfo({ navigation, route }: ScreenProps<StockParam
   return <StockInformation order={order} regionalId={route.params?.regionalId} navigation={navigation} />
 }
 
+/** Of the rows. The voucher has its own on the page of the payment. */
+const totalOf = (lines: StockLine[]) => getTotalPrice(lines).totalPrice
+
 interface Props {
   order: PostOrderCatalog
   regionalId?: number | string
@@ -62,7 +65,7 @@ function StockInformation({ order, regionalId, navigation }: Props) {
       return payAsAgreed({
         agreed: billed,
         look: async () => ((await isInCart(order, billed)) ? lookAtLines(order, billed) : billed),
-        terms: (lines) => ({ Harga: costs(getTotalPrice(lines, order.voucher).totalFinal) }),
+        terms: (lines) => ({ Harga: costs(totalOf(lines)) }),
         show: () => void refetch(),
         pay: () => continueOrder(withoutDealer(order), ordered),
       }).catch(defaultError)
@@ -84,7 +87,7 @@ function StockInformation({ order, regionalId, navigation }: Props) {
         stock ? (
           <CardPrice
             title={hasDealer ? 'Total Tagihan' : 'Estimasi Tagihan'}
-            price={formatPrice(getTotalPrice(billed, order.voucher).totalFinal, { empty: '0' })}
+            price={formatPrice(totalOf(billed), { empty: '0' })}
             button="LANJUT"
             disableNext={!billed.length}
             handlePrees={handleNext}

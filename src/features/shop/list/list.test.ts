@@ -1,0 +1,26 @@
+import { renderHook, waitFor } from '@testing-library/react'
+import { FETCH } from '@/data/fetch'
+import { userAction } from '@/data/store/actions'
+import { AppProviders } from '../../../../scripts/jest/AppProviders'
+import { useShopList } from '../api/shop'
+import { NO_FILTER } from '../rules/lists'
+
+it('asks for all pages that are left side by side, before it is put in the order of prices', async () => {
+  await userAction.setToken('token', true)
+  let answer = () => {}
+  const others = new Promise<void>((resolve) => {
+    answer = resolve
+  })
+  const ask = jest.spyOn(FETCH, 'catalogSparepart').mockImplementation(async (_options, _body, suffix) => {
+    const page = Number(new URLSearchParams(String(suffix)).get('page'))
+    if (page > 1) await others
+    const pagination = { current_page: page, total_pages: 4, total: 4 }
+    return { status: 1, data: [{ id: page }], meta: { pagination } } as never
+  })
+  const question = { kind: 'sparepart', search: '', filter: { ...NO_FILTER, sortBy: 'priceAsc' } } as const
+  const { result } = renderHook(() => useShopList(question), { wrapper: AppProviders })
+  await waitFor(() => expect(ask).toHaveBeenCalledTimes(4))
+  expect(result.current).toMatchObject({ products: [], isLoading: true })
+  answer()
+  await waitFor(() => expect(result.current.products.map(({ id }) => id)).toEqual([1, 2, 3, 4]))
+})
