@@ -100,7 +100,7 @@ function MostAskedQuestions({ onPress }: { onPress: (faq: FaqRecord) => void }) 
   const { citySelected, mostRecentFAQ } = useHelp()
   const city = citySelected?.id ?? citySelected?.city_id
   const { data, error, refetch } = useMostAsked(city, !mostRecentFAQ)
-  const answer: MostAsked | undefined = mostRecentFAQ ?? data?.data
+  const answer: MostAsked | undefined = mostRecentFAQ ?? (data && (data.data ?? {}))
   if (!city) return null
 
   const { most_faq = [], more_faq } = answer ?? {}
