@@ -23,7 +23,6 @@ import { TYPE as INSURANCE } from './insurancePurchase'
 import { TYPE as JORF, type JorfState } from './jorf'
 import { TYPE as LOCATION_PICKER, type LocationPickerState } from './locationPicker'
 import { TYPE as MEDIA, type MediaState } from './media'
-import { TYPE as CERTIFICATION, type MotorCertificationState } from './motorCertification'
 import { TYPE as VOUCHER, type VoucherChoice } from './selectedVoucher'
 import { TYPE as SERVICES } from './services'
 import { TYPE as TRANSFER, type TransferMotorState } from './transferMotor'
@@ -161,16 +160,6 @@ export const transferMotorAction = {
   },
   resetTransferMotor: () => {
     dispatch({ type: TRANSFER.RESET })
-  },
-}
-
-export const motorCertificationAction = {
-  setCertification: (payload: Partial<MotorCertificationState>) => {
-    dispatch({ type: CERTIFICATION.SET_CERTIFICATION, payload })
-  },
-  resetCertification: () => {
-    dispatch({ type: CERTIFICATION.RESET_CERTIFICATION })
-    requestClear('motorCertification')
   },
 }
 

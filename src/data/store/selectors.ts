@@ -52,13 +52,6 @@ export const remoteConfigSelector = {
   getData: ({ fetch }: Pick<RootState, 'fetch'>): RemoteConfig => fetch.remoteConfig?.response?.data ?? {},
 }
 
-export const motorCertificationSelector = {
-  getState: ({ motorCertification, fetch }: RootState) => ({
-    ...motorCertification,
-    ...viewOf(fetch.motorCertification),
-  }),
-}
-
 export const profileSelector = {
   getState: ({ fetch }: RootState): RequestView<ProfileRecord> => viewOf(fetch.profile, { entry: {} }),
   getStateWithForm: ({ fetch }: RootState) => viewOf(fetch.profileWithForm, { entry: {} }),

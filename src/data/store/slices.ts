@@ -10,7 +10,6 @@ import { insurancePurchaseReducer } from './insurancePurchase'
 import { jorfReducer } from './jorf'
 import { locationPickerReducer } from './locationPicker'
 import { mediaReducer } from './media'
-import { motorCertificationReducer } from './motorCertification'
 import { selectedVoucherReducer } from './selectedVoucher'
 import { servicesReducer } from './services'
 import { trackingOrderReducer } from './trackingOrder'
@@ -39,7 +38,6 @@ export const slices = combineReducers({
   addMotorEmergency: addMotorEmergencyReducer,
   transferMotor: transferMotorReducer,
   insurancePurchase: insurancePurchaseReducer,
-  motorCertification: motorCertificationReducer,
   media: mediaReducer,
   jorfReducer,
   event: eventReducer,

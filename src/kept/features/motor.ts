@@ -1,4 +1,5 @@
 import { FETCH } from '@/data/fetch'
+import { useAppSelector } from '@/data/store'
 import * as appreciation from '@/features/motor/api/appreciation'
 import * as certification from '@/features/motor/api/certification'
 import * as changes from '@/features/motor/api/changes'
@@ -6,6 +7,10 @@ import { motorKeys as used } from '@/features/motor/api/keys'
 import { getMyMotor, myMotorOrder } from '@/features/motor/api/lists'
 import { getMotor, useMotorDetailQuery, useMotorTrackingOrderQuery } from '@/features/motor/api/motors'
 import { checkMotorQR, checkMotorQRV2, scanQrMotor } from '@/features/motor/api/qrCheck'
+import { useMotorCertification as useCertification } from '@/features/motor/certification/useMotorCertification'
+import { motorCertificationAction } from '../store/actions'
+import { motorCertificationSelector } from '../store/selectors'
+import type { OlderState } from '../store/slices'
 
 export const appreciationService = {
   getData: appreciation.getAppreciation,
@@ -18,6 +23,13 @@ export const certificationService = {
   request: certification.requestCertification,
   confirm: certification.confirmCertification,
 }
+
+/** With the flags that its pages kept in the store. */
+export const useMotorCertification = (options: Parameters<typeof useCertification>[0]) => ({
+  ...useCertification(options),
+  action: motorCertificationAction,
+  state: useAppSelector((state) => motorCertificationSelector.getState(state as OlderState)),
+})
 
 export const motorService = {
   getMyMotor,

@@ -6,6 +6,7 @@ import { type SelectedVoucherState, TYPE as VOUCHER } from '@/data/store/selecte
 import './slices'
 import { TYPE as EVENT_FILTER } from './slices/eventFilter'
 import { LOGIN_SUCCESS } from './slices/login'
+import { TYPE as CERTIFICATION, type MotorCertificationState } from './slices/motorCertification'
 import { TYPE as MOTOR_DETAIL } from './slices/motorDetail'
 import { SET_INBOX } from './slices/myInbox'
 import { TYPE as USER } from './slices/user'
@@ -36,6 +37,16 @@ export const motorDetailAction = {
   reset: () => {
     dispatch({ type: MOTOR_DETAIL.RESET_MOTOR_DETAIL })
     fetchAction.requestClear('motorDetail')
+  },
+}
+
+export const motorCertificationAction = {
+  setCertification: (payload: Partial<MotorCertificationState>) => {
+    dispatch({ type: CERTIFICATION.SET_CERTIFICATION, payload })
+  },
+  resetCertification: () => {
+    dispatch({ type: CERTIFICATION.RESET_CERTIFICATION })
+    fetchAction.requestClear('motorCertification')
   },
 }
 

@@ -1,18 +1,19 @@
 import type { CdbMotorRecord, MotorRecord } from '@/data/records/motor'
 import { getDailyChallengeList } from '@/data/store/dailyChallengeBoard'
-import {
-  answerOf,
-  getCombineMdConfig,
-  mdConfigSelector,
-  motorCertificationSelector,
-  viewOf,
-} from '@/data/store/selectors'
+import { answerOf, getCombineMdConfig, mdConfigSelector, viewOf } from '@/data/store/selectors'
 import { formatCurrency, formatPrice } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
 import type { OlderState as RootState } from './slices'
 
 export const motorDetailSelector = {
   getState: ({ motorDetail, fetch }: RootState) => ({ ...motorDetail, ...viewOf(fetch.motorDetail) }),
+}
+
+export const motorCertificationSelector = {
+  getState: ({ motorCertification, fetch }: RootState) => ({
+    ...motorCertification,
+    ...viewOf(fetch.motorCertification),
+  }),
 }
 
 export const quickAccessSelector = {

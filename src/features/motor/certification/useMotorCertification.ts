@@ -1,6 +1,3 @@
-import { useAppSelector } from '@/data/store'
-import { motorCertificationAction } from '@/data/store/actions'
-import { motorCertificationSelector } from '@/data/store/selectors'
 import {
   useCertificateQuery,
   useCertificationConfirmationQuery,
@@ -36,9 +33,7 @@ export function useMotorCertification({ motorId, certificateId, confirmation }: 
     data: grade ? record?.data : record,
     loading: query.isLoading,
     refresh: query.refetch,
-    action: motorCertificationAction,
     detail: useCertificateQuery(motorId, certificateId),
-    state: useAppSelector(motorCertificationSelector.getState),
     successGradeData: record,
   }
 }

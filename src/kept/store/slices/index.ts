@@ -7,6 +7,7 @@ import { eventFilterReducer } from './eventFilter'
 import { geoLocationReducer } from './geoLocation'
 import { loadingReducer } from './loading'
 import { loginReducer } from './login'
+import { motorCertificationReducer } from './motorCertification'
 import { motorDetailReducer } from './motorDetail'
 import { myInboxReducer } from './myInbox'
 import { promoReducer } from './promo'
@@ -22,6 +23,7 @@ const olderSlices = combineReducers({
   dailyChallenge: dailyChallengeReducer,
   myInbox: myInboxReducer,
   motorDetail: motorDetailReducer,
+  motorCertification: motorCertificationReducer,
   eventFilter: eventFilterReducer,
 })
 

@@ -1,4 +1,4 @@
-import { slice } from './define'
+import { slice } from '@/data/store/define'
 
 export const TYPE = {
   SET_CERTIFICATION: 'motorCertification/SET_CERTIFICATION',
