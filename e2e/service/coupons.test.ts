@@ -139,5 +139,5 @@ journey('says that the coupons could not be loaded, and tries again', async (pho
   await phone.sees(/kesalahan jaringan/)
   await page.unroute('**/api/kpbCheck')
   await phone.tryAgain()
-  await phone.sees('Motor tidak ditemukan')
+  await phone.sees('Motor ini tidak memiliki kupon servis gratis')
 })
