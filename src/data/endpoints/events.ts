@@ -71,7 +71,7 @@ export const eventsEndpoints = {
     seenIn: 'Tiket Saya',
   }),
   /** Keeps the tickets while their visitors are named. */
-  postOrderEvent: post<EventPlacedOrder, { event_id?: Id; ticket_id?: Id; ticket_amount: number }>({
+  postOrderEvent: post<Partial<EventPlacedOrder>, { event_id?: Id; ticket_id?: Id; ticket_amount: number }>({
     sets: true,
   }),
   postRegisterVisitorEvent: post<

@@ -115,6 +115,8 @@ export interface OrderedTicket {
 
 export interface EventTransaction {
   transaction_id?: Id
+  /** The question for the money names it, where the payment's answer has. */
+  type?: string
   status?: string
   method?: string
   payment_method?: string
@@ -143,12 +145,12 @@ export interface EventOrderRecord {
 
 export type EventOrderMode = 'new' | 'pending' | 'failed' | 'history'
 
-/** What "Pesan" answers: the tickets are kept for a while. */
+/** Tickets that are kept for a while. */
 export interface EventPlacedOrder {
-  order_id: Id
+  order_id?: Id
   is_paid_event?: ServerFlag
-  ticket: OrderedTicket & { id?: Id }
-  visitors: { visitor_id: Id }[]
+  ticket: OrderedTicket & { id: Id; price: number; amount: number }
+  visitors: { visitor_id?: Id }[]
 }
 
 /** A visitor as the backend takes them; of a child it wants no more than name and date of birth. */

@@ -149,8 +149,8 @@ test('a motorcycle left over from another event is not registered', () => {
 test.each([
   [{ method: 'qris' }, 'QRPaymentEvent'],
   [{ method: 'orvelpay-bi', orvelpay_url: 'https://pay.id' }, 'OrvelPayContainer'],
-  [{ method: 'orvelpay' }, undefined],
+  [{ method: 'orvelpay' }, 'SelectPaymentEvent'],
   [{}, 'SelectPaymentEvent'],
 ])('an order that waits for %j goes on at %s', (transactions, page) => {
-  expect(resumePage({ order_id: 4, event: { transactions } })?.nextPage).toBe(page)
+  expect(resumePage({ order_id: 4, event: { transactions } }).nextPage).toBe(page)
 })

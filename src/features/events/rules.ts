@@ -101,9 +101,13 @@ export function motorNames(motorcycles: EventTestRideMotorcycle[]): string | str
 export const motorPicture = ({ product_color: color }: EventTestRideMotorcycle): string | undefined =>
   (Array.isArray(color) ? color.find(({ photo_url }) => photo_url) : color)?.photo_url ?? undefined
 
+/** The person's registration for an event. The backend writes 0, also as text, for none. */
+export const ownRegistration = ({ event_registered_id, event_registration_id }: EventRecord) =>
+  [event_registered_id, event_registration_id].find((id) => id && id !== '0')
+
 /** The registration behind an event, whatever the answer calls it. */
 export const registrationId = (event?: EventRecord | null) =>
-  event?.event_registered_id || event?.event_registration_id || event?.id || event?.event_id
+  event ? ownRegistration(event) || event.id || event.event_id : undefined
 
 /** Somebody else has the last tickets. */
 export const isSoldOut = ({ msg, data }: Failure) =>

@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import type { EventRecord } from '@/data/records/events'
+import { ownRegistration } from '../rules'
 import { eventService } from './eventService'
 
 type Id = number | string | null | undefined
@@ -13,7 +14,7 @@ const missing = () => Object.assign(new Error('Event data not found'), { msg: 'E
 export async function fetchEventComposite(id: number | string, isRegistered = false): Promise<EventRecord> {
   if (isRegistered) return found(await eventService.getDetailRegisteredEvent(id))
   const event = await eventService.getDetailEvent(id)
-  const registration = event.event_registration_id
+  const registration = ownRegistration(event)
   return found(registration ? await eventService.getDetailRegisteredEvent(registration) : event)
 }
 

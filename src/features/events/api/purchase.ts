@@ -2,14 +2,18 @@ import { useMutation, useQuery } from '@tanstack/react-query'
 import { IMPATIENT } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
 import { defaultError } from '@/data/popups'
-import { askAnew } from '@/data/queries/queryClient'
-import type { EventRecord } from '@/data/records/events'
+import { askAnew, rodanaQueryClient } from '@/data/queries/queryClient'
+import type { EventOrderRecord, EventPaymentRecord, EventRecord } from '@/data/records/events'
+import { dataOrNone } from '@/data/services/answer'
+import { isSameId } from '@/helpers/lists'
+import { dueOrder } from '../order/payment'
 import { EVENT_KEYS } from './detail'
 import { eventService } from './eventService'
 import { MY_EVENT_DETAIL_QUERY_KEY, MY_EVENT_QUERY_KEY, REGISTERED_EVENT_LIST_QUERY_KEY } from './mine'
 
 export const EVENT_PAYMENT_METHOD_QUERY_KEY = 'eventPaymentMethod'
 export const EVENT_PAYMENT_STATUS_MUTATION_KEY = 'eventPaymentStatus'
+const begunPayment = (orderId?: Id) => ['begunEventPayment', String(orderId)]
 
 type Id = number | string
 
@@ -34,7 +38,12 @@ export const register = (guest: Content<'setEventRegistration'>) => FETCH.setEve
 /** Who asks for them says what a failure means. */
 export const useEventOrderMutation = () => useMutation({ mutationFn: eventService.orderEvent })
 export const useEventCheckoutMutation = () => useMutation({ mutationFn: eventService.checkoutEvent })
-export const useEventSubmitPaymentMutation = () => useMutation({ mutationFn: eventService.submitEventPayment })
+export const useEventSubmitPaymentMutation = () =>
+  useMutation({
+    mutationFn: eventService.submitEventPayment,
+    // Its code may stand nowhere else.
+    onSuccess: (payment, { order_id }) => rodanaQueryClient.setQueryData(begunPayment(order_id), payment),
+  })
 
 export const useRegisterVisitorMutation = () => useMutation({ mutationFn: eventService.registerVisitorEvent })
 
@@ -45,13 +54,13 @@ export const useEventUpdateTestRideMutation = () =>
     onError: defaultError,
   })
 
-/** How an order can be paid, and the event that its tickets are for. */
+/** How an order can be paid, and the event that its tickets are for, as far as the backend tells of either. */
 async function loadPayment(orderId: Id) {
-  const [options, { event }] = await Promise.all([
+  const [options, order] = await Promise.all([
     eventService.getEventPaymentMethod({ orderId }),
-    eventService.getDetailMyEvent(orderId),
+    dataOrNone(FETCH.getDetailMyEvent({}, {}, orderId)),
   ])
-  return { ...options, event }
+  return { ...options, event: order?.event }
 }
 
 export const useGetEventPaymentMethod = ({ orderId }: { orderId?: Id }) =>
@@ -59,6 +68,24 @@ export const useGetEventPaymentMethod = ({ orderId }: { orderId?: Id }) =>
     queryKey: [EVENT_PAYMENT_METHOD_QUERY_KEY, orderId],
     queryFn: () => loadPayment(orderId as Id),
     enabled: Boolean(orderId),
+  })
+
+/** An order that is being paid. */
+export const useDueOrderQuery = (orderId?: Id) =>
+  useQuery({
+    queryKey: ['dueEvent', orderId],
+    queryFn: async () => {
+      const begun = rodanaQueryClient.getQueryData<EventPaymentRecord>(begunPayment(orderId))
+      const rows = rodanaQueryClient.getQueryData<EventOrderRecord[]>([MY_EVENT_QUERY_KEY, 'pending'])
+      const row = rows?.find(({ order_id }) => isSameId(order_id, orderId))
+      const order = await eventService.getDetailMyEvent(orderId ?? '').catch((failure) => {
+        if (!begun && !row) throw failure
+        return undefined
+      })
+      return dueOrder(begun, order, row)
+    },
+    enabled: Boolean(orderId),
+    staleTime: 0,
   })
 
 /** Whether a payment has arrived; with the type "event" whether nothing is left to pay for an event. */
@@ -70,11 +97,11 @@ export const useCheckPaymentStatus = () =>
   })
 
 /** Asks what has become of a QRIS payment: "paid" once the money is there, "failed" once it can't come any more. */
-export const useEventPaymentStatus = (transaction_id?: Id) =>
+export const useEventPaymentStatus = (payment: Content<'getPaymentEventStatus'>) =>
   useMutation({
     mutationKey: [EVENT_PAYMENT_STATUS_MUTATION_KEY],
     mutationFn: async () => {
-      const { data } = await FETCH.getPaymentEventStatus(IMPATIENT, { transaction_id })
+      const { data } = await FETCH.getPaymentEventStatus(IMPATIENT, payment)
       return data?.order_status?.toLowerCase()
     },
   }).mutateAsync

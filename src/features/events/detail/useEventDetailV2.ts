@@ -11,6 +11,7 @@ import { userLocationSelector } from '@/data/store/selectors'
 import { useEventDetailV2Query } from '../api/detail'
 import { useMyEventDetailV2Query } from '../api/mine'
 import { ticketsChanged, useEventOrderMutation, useEventUpdateTestRideMutation } from '../api/purchase'
+import { placedOrder } from '../order/placedOrder'
 import { isSoldOut } from '../rules'
 import { useEventShare } from '../useEventShare'
 import { type PressKind, reportPress, useSeenEvent } from './useSeenEvent'
@@ -41,13 +42,13 @@ export function useEventDetailV2({ eventId, myEventId }: Options) {
   type Choice = { ticketData: EventTicketType; ticketQty: number }
   const orderEventTicket = blocking(async ({ ticketData, ticketQty }: Choice) => {
     try {
-      const orderData = await ordering.mutateAsync({
+      const answer = await ordering.mutateAsync({
         event_id: event?.id,
         ticket_id: ticketData.id,
         ticket_amount: ticketQty,
       })
       await begin('event')
-      await eventAction.set({ eventDetail: event, orderData: orderData ?? undefined })
+      await eventAction.set({ eventDetail: event, orderData: placedOrder(ticketData, ticketQty, answer) })
       RootNavigation.navigate('CheckoutEvent', { entered })
     } catch (error) {
       if (!isSoldOut(error as Failure)) return defaultError(error)

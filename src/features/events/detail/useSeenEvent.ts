@@ -5,6 +5,7 @@ import type { EventRecord } from '@/data/records/events'
 import { useAppSelector } from '@/data/store'
 import { Analytics } from '@/device/reports/analytics'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
+import { isSameId } from '@/helpers/lists'
 import { normalizeBoolean } from '@/helpers/params'
 import { useIsInFront } from '@/ui/pages/useIsInFront'
 import { openTestRide } from '../registration/openTestRide'
@@ -25,7 +26,7 @@ export function useSeenEvent({ data: event, isFetching, isError }: EventQuery, i
   )
   const lead = useEffectEvent((shown: EventRecord) => {
     // The tickets stay within reach of somebody who has seen that page and left it.
-    const wasSent = isOrder && registrationId(sentBefore) === registrationId(shown)
+    const wasSent = isOrder && isSameId(registrationId(sentBefore), registrationId(shown))
     if (awaitsTestRide(shown) && !wasSent) void openTestRide(navigation, shown)
   })
   useEffect(() => {

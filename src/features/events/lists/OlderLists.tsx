@@ -10,6 +10,7 @@ import { useEvent } from '../api/lists'
 import { useRegisteredEvent } from '../api/mine'
 import { Empty, Empty2 } from '../components/EmptyLists'
 import { List } from '../components/List'
+import { ownRegistration } from '../rules'
 import { SearchInput } from './SearchInput'
 import { useEventFilter } from './useEventFilter'
 import { useLocationGate } from './useLocationGate'
@@ -53,7 +54,7 @@ export function EventList({ active }: { active: boolean }) {
 
   const open = (event: EventRecord) => {
     if (selectedCategory.value === 'near') reportNear(event)
-    const registration = Number(event.event_registration_id) ? event.event_registration_id : undefined
+    const registration = ownRegistration(event)
     navigation.navigate('DetailEvent', { id: registration ?? event.id, is_registered: registration ? 1 : 0 })
   }
   return (

@@ -1,9 +1,31 @@
 import type { RouteName, RouteParams } from '@/data/navigation/params'
-import type { EventOrderRecord } from '@/data/records/events'
+import type { EventOrderRecord, EventPaymentRecord } from '@/data/records/events'
 import { isWalletPage } from '@/features/membership'
-import { isPaidOnline, wayToPay } from '@/helpers/payments'
+import { normalizeToNumber } from '@/helpers/numbers'
+import { wayToPay } from '@/helpers/payments'
+import { cleanObject } from '../lists/filter'
 
 type Id = number | string
+
+/**
+ * An order with what pays it. The payment's own answer knows best, then the order; its row in the list knows the rest, and
+ * holds it in its event.
+ */
+export function dueOrder(begun?: EventPaymentRecord, order: EventOrderRecord = {}, row?: EventOrderRecord) {
+  const { ticket, transactions, ...event } = row?.event ?? {}
+  const { transaction_id, type, payment: { price, qr, expired_at } = {} } = begun ?? {}
+  return {
+    ...row,
+    ...order,
+    event: { ...event, ...order.event },
+    ticket: { total_price: normalizeToNumber(price), ...ticket, ...order.ticket },
+    transactions: {
+      ...transactions,
+      ...order.transactions,
+      ...cleanObject({ transaction_id, type, qr_code: qr, expired_at }),
+    },
+  }
+}
 
 /** A page of the payment, and what it needs. */
 type NextPage = {
@@ -28,11 +50,10 @@ export function paymentPage(
 }
 
 /** Where an order that waits for its money goes on: at the payment that was begun, else at the choice of one. */
-export function resumePage({ order_id, event }: EventOrderRecord): NextPage | undefined {
+export function resumePage({ order_id, event }: EventOrderRecord): NextPage {
   const { method, orvelpay_url } = event?.transactions ?? {}
-  return isPaidOnline(method)
-    ? paymentPage(method, order_id, orvelpay_url, 'LandingMyTicket')
-    : { nextPage: 'SelectPaymentEvent', nextParams: { orderId: order_id } }
+  const begun = paymentPage(method, order_id, orvelpay_url, 'LandingMyTicket')
+  return begun ?? { nextPage: 'SelectPaymentEvent', nextParams: { orderId: order_id } }
 }
 
 /** Whether a page asks for the money of tickets. */

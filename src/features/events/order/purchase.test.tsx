@@ -1,15 +1,19 @@
 import { act, renderHook, waitFor } from '@testing-library/react'
+import type { RefObject } from 'react'
 import { RootNavigation } from '@/data/navigation/root'
 import { forgetQueries } from '@/data/queries/queryClient'
 import { userAction } from '@/data/store/actions'
 import { EVENTS, eventById } from '../../../../demo/events/calendar'
 import { reset, state } from '../../../../demo/server/state'
-import { connectApp, tokenOf } from '../../../../demo/server/testing'
+import { connectApp, disturb, tokenOf } from '../../../../demo/server/testing'
+import { speak } from '../../../../demo/server/voice'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
+import { useDueOrderQuery, useEventSubmitPaymentMutation, useGetEventPaymentMethod } from '../api/purchase'
 import { useEventDetailV2 } from '../detail/useEventDetailV2'
 import type { CheckoutParams, VisitorFormParams } from '../params'
 import { useEventCheckout } from './useEventCheckout'
 
+afterEach(() => void speak())
 afterAll(forgetQueries)
 
 /** The backend does what it is asked for, and nobody hears of it. */
@@ -24,18 +28,34 @@ async function losingAnswers(operation: string, work: () => unknown) {
   globalThis.fetch = answer
 }
 
-it('orders and checks out tickets once, though each answer got lost, and somebody else comes now', async () => {
+const open = jest.spyOn(RootNavigation, 'navigate').mockImplementation(() => {})
+const replace = jest.spyOn(RootNavigation, 'replace').mockImplementation(() => {})
+
+const use = <Result,>(hook: () => Result) => renderHook(hook, { wrapper: AppProviders }).result
+
+/** Budi stands before the tickets of the concert, and takes so many of the first kind. */
+async function atConcert(ticketQty: number) {
   reset()
   connectApp()
   await userAction.set({ token: tokenOf('budi') })
-  const open = jest.spyOn(RootNavigation, 'navigate').mockImplementation(() => {})
-  const replace = jest.spyOn(RootNavigation, 'replace').mockImplementation(() => {})
-  const before = state.ticketOrders.length
-
-  const event = renderHook(() => useEventDetailV2({ eventId: EVENTS.concert }), { wrapper: AppProviders }).result
+  const event = use(() => useEventDetailV2({ eventId: EVENTS.concert }))
   await waitFor(() => expect(event.current.eventDetail).toBeTruthy())
   const [ticketData] = eventById(EVENTS.concert)?.tickets ?? []
-  const order = () => event.current.orderEventTicket({ ticketData: ticketData as never, ticketQty: 1 })
+  return () => event.current.orderEventTicket({ ticketData: ticketData as never, ticketQty })
+}
+
+type Checkout = RefObject<ReturnType<typeof useEventCheckout>>
+
+function name(checkout: Checkout, at: number, visitor: string) {
+  act(() => checkout.current.openEntry(at))
+  const { onSubmitForm } = (open.mock.lastCall?.[1] ?? {}) as VisitorFormParams
+  const person = { name: visitor, ktp: '3171010101900001', dob: '1990-01-01', phone: '081200000001', email: 'a@b.id' }
+  act(() => onSubmitForm?.(at, { ...person, isCompleted: true }))
+}
+
+it('orders and checks out tickets once, though each answer got lost, and somebody else comes now', async () => {
+  const order = await atConcert(1)
+  const before = state.ticketOrders.length
   await losingAnswers('postOrderEvent', order)
   expect(open).not.toHaveBeenCalled()
   await act(order)
@@ -44,24 +64,39 @@ it('orders and checks out tickets once, though each answer got lost, and somebod
   expect(state.ticketOrders).toHaveLength(before + 1)
   const placed = state.ticketOrders.at(-1)
 
-  const openCheckout = () => renderHook(() => useEventCheckout(params), { wrapper: AppProviders }).result
+  const openCheckout = () => use(() => useEventCheckout(params))
   const checkout = openCheckout()
   await waitFor(() => expect(checkout.current.isLoading).toBe(false))
-  const name = async (visitor: string) => {
-    act(() => checkout.current.openEntry(0))
-    const { onSubmitForm } = (open.mock.lastCall?.[1] ?? {}) as VisitorFormParams
-    const [entry] = checkout.current.visitors
-    act(() => onSubmitForm?.(0, { ...entry, ktp: '3171010101900001', dob: '1990-01-01', name: visitor }))
-  }
-  await name('Budi')
+  name(checkout, 0, 'Budi')
   await losingAnswers('postCheckoutEvent', checkout.current.submit)
   expect(placed?.status).toBe('due')
   expect(replace).not.toHaveBeenCalled()
-  await name('Santi')
+  name(checkout, 0, 'Santi')
   // Whoever goes back to choose other tickets needn't name everybody anew.
   expect(openCheckout().current.visitors).toMatchObject([{ name: 'Santi' }])
   await act(checkout.current.submit)
   expect(replace).toHaveBeenCalledWith('SelectPaymentEvent', { orderId: placed?.id })
   expect(placed?.visitors).toMatchObject([{ name: 'Santi' }])
   expect(state.ticketOrders).toHaveLength(before + 1)
+})
+
+it('sells tickets by QRIS though the backend names neither their price nor their visitors, and knows no unpaid order', async () => {
+  const order = await atConcert(2)
+  speak(true)
+  disturb('getDetailMyEvent', () => Response.json({ message: 'Tidak ada' }, { status: 404 }))
+  await act(order)
+  const checkout = use(() => useEventCheckout())
+  expect(checkout.current).toMatchObject({ totalPrice: 250_000, isFreeEvent: false, isComplete: false })
+  for (const at of [0, 1]) name(checkout, at, `Pengunjung ${at}`)
+  expect(checkout.current.isComplete).toBe(true)
+  await act(checkout.current.submit)
+  const { orderId } = (replace.mock.lastCall?.[1] ?? {}) as { orderId: number }
+
+  const choice = use(() => ({ options: useGetEventPaymentMethod({ orderId }), pay: useEventSubmitPaymentMutation() }))
+  await waitFor(() => expect(choice.current.options.data?.ticket?.price?.total_price).toBe(250_000))
+  await act(() => choice.current.pay.mutateAsync({ order_id: orderId, payment_method: 'qris' }))
+  const due = use(() => useDueOrderQuery(orderId))
+  await waitFor(() =>
+    expect(due.current.data?.transactions).toMatchObject({ type: 'event', qr_code: expect.any(String) }),
+  )
 })

@@ -9,6 +9,7 @@ import type { EventOrderRecord, EventPlacedOrder, EventTestRideMotorcycle } from
 import type { Failure } from '@/data/records/reply'
 import { useAppSelector } from '@/data/store'
 import { eventAction } from '@/data/store/actions'
+import { isSameId } from '@/helpers/lists'
 import { normalizeBoolean } from '@/helpers/params'
 import { eventService } from '../api/eventService'
 import {
@@ -19,6 +20,7 @@ import {
 } from '../api/purchase'
 import type { CheckoutParams, EventVisitorEntry } from '../params'
 import { eventTerms, isSoldOut } from '../rules'
+import { placedOrder } from './placedOrder'
 import { visitorBody, visitorsOf } from './visitors'
 
 /** The order that was just placed, who comes, and the way to its payment. */
@@ -38,7 +40,7 @@ export function useEventCheckout({ entered }: CheckoutParams = {}) {
     visitorId: entry.visitorId,
   }))
   const totalPrice = order?.ticket?.total_price ?? 0
-  const listed = event?.tickets?.find(({ id }) => id === order?.ticket?.id)?.price ?? undefined
+  const listed = event?.tickets?.find(({ id }) => isSameId(id, order?.ticket.id))?.price ?? undefined
   const isFreeEvent = !normalizeBoolean(order?.is_paid_event)
 
   const openEntry = (at: number) =>
@@ -68,8 +70,7 @@ export function useEventCheckout({ entered }: CheckoutParams = {}) {
     })
   }
 
-  const send = async (placed: EventPlacedOrder, entries: EventVisitorEntry[]) => {
-    const { order_id } = placed
+  const send = async (order_id: number | string, entries: EventVisitorEntry[]) => {
     const people = { order_id, visitors: entries.map(visitorBody), riding_test_data: rides.map(({ id }) => id) }
     try {
       if (named.current !== JSON.stringify(people)) await register(people)
@@ -85,15 +86,17 @@ export function useEventCheckout({ entered }: CheckoutParams = {}) {
   }
 
   /** Whoever took too long has lost the order, but not what was typed in: the same tickets are ordered once more. */
-  const beginAnew = async (lost: EventPlacedOrder) => {
-    const { id: ticket_id, amount: ticket_amount = visitors.length } = lost.ticket ?? {}
-    const placed = await orderTickets({ event_id: event?.id, ticket_id, ticket_amount })
-    if (!placed) return
+  const beginAnew = async ({ ticket }: EventPlacedOrder) => {
+    const { id: ticket_id, amount: ticket_amount } = ticket
+    const answer = await orderTickets({ event_id: event?.id, ticket_id, ticket_amount })
+    const placed = placedOrder(ticket, ticket_amount, answer)
     const entries = visitors.map((entry, at) => ({ ...entry, visitorId: placed.visitors?.[at]?.visitor_id }))
     await eventAction.set({ orderData: placed })
+    const { order_id } = placed
+    if (!order_id) return
     await checkOutAsAgreed(
       async () => placed,
-      () => send(placed, entries),
+      () => send(order_id, entries),
     )
   }
 
@@ -108,11 +111,12 @@ export function useEventCheckout({ entered }: CheckoutParams = {}) {
     })
 
   const submit = blocking(async () => {
-    if (!order) return
+    const { order_id } = order ?? {}
+    if (!order || !order_id) return
     try {
       await checkOutAsAgreed(
-        () => eventService.getDetailMyEvent(order.order_id),
-        () => send(order, visitors),
+        () => eventService.getDetailMyEvent(order_id),
+        () => send(order_id, visitors),
       ).catch((error) => {
         // It waits only for a while. One that was sent may be through already.
         if (isSent.current || (error as Failure).data?.errorType !== 'NOT_FOUND') throw error

@@ -1,4 +1,5 @@
 import type { EventRecord, EventTestRideBody, EventTestRideMotorcycle } from '@/data/records/events'
+import { registrationId } from '../rules'
 
 type Id = number | string
 
@@ -74,7 +75,7 @@ interface RideForm {
 }
 
 export const rideBody = (record: EventCheckinRecord, form: RideForm, book_date: string): EventTestRideBody => ({
-  event_registration_id: record.event_registered_id || record.event_registration_id || record.id || record.event_id,
+  event_registration_id: registrationId(record),
   regional_id: record.regional_id || record.riding_test_motorcycle_selected?.[0]?.regional_id,
   city_id: form.city?.city_id || form.city?.id,
   subdistrict_id: form.district?.id,

@@ -23,7 +23,8 @@ export function CheckoutEvent({ navigation, route }: ScreenProps<CheckoutParams>
   const bikes = useRef<EventChooseBikeHandle>(null)
   const isMissing = !order?.order_id
   useEffect(() => {
-    if (isMissing) navigation.goBack()
+    // What was ordered without a number goes on there.
+    if (isMissing) navigation.replace('LandingMyTicket', { tabIndex: 1 })
   }, [isMissing, navigation])
 
   const toggleTestRide = () => (rides.length ? checkout.setRides([]) : bikes.current?.open())
@@ -66,12 +67,7 @@ export function CheckoutEvent({ navigation, route }: ScreenProps<CheckoutParams>
         <ListSkeleton height={60} />
       ) : (
         visitors.map((entry, at) => (
-          <VisitorRow
-            key={String(entry.visitorId)}
-            entry={entry}
-            position={at}
-            onPress={() => checkout.openEntry(at)}
-          />
+          <VisitorRow key={at} entry={entry} position={at} onPress={() => checkout.openEntry(at)} />
         ))
       )}
       <View style={styles.end} />

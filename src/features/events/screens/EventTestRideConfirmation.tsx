@@ -75,7 +75,7 @@ function Confirmation({ navigation, record }: ScreenProps & { record: EventCheck
     navigation.replace('EventScanComplete', { title, description, isSuccess: true, hasVoucher: true })
   }
 
-  const isReady = name && handphone && province_name && city_name && district
+  const isReady = name && handphone && district
   return (
     <FormTemplate
       darkWhite

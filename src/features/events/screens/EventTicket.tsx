@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import type { EventRecord, EventTestRideMotorcycle } from '@/data/records/events'
 import { useAppSelector } from '@/data/store'
+import { isSameId } from '@/helpers/lists'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Button } from '@/ui/buttons/Button'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
@@ -39,7 +40,7 @@ export function EventTicket({ route }: ScreenProps<TestRideTicketParams>) {
   const registration = registrationId(event ?? (isRegistered ? { id } : undefined))
   const stored = read<EventRecord>(useAppSelector(({ userFlow }) => userFlow.eventTicketData))
   // Another event's code opens nothing here.
-  const ticket = stored && String(registrationId(stored)) === String(registration) ? stored : undefined
+  const ticket = isSameId(registrationId(stored), registration) ? stored : undefined
   // The code that was just given counts until a fresh answer knows of none: what is held may be older than it.
   const isFresh = !detail.isRefresh && !detail.error
   const code = isFresh && !event?.entry_qr ? undefined : ticket?.entry_qr || event?.entry_qr

@@ -17,8 +17,7 @@ import { QrisPage } from '@/ui/paying/QrisPage'
 import { PAYMENT_OVER, unpaid, useQrisPayment } from '@/ui/paying/useQrisPayment'
 import { appStyles } from '@/ui/theme'
 import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
-import { useMyEventDetailV2Query } from '../api/mine'
-import { ticketsChanged, useEventHowToPay, useEventPaymentStatus } from '../api/purchase'
+import { ticketsChanged, useDueOrderQuery, useEventHowToPay, useEventPaymentStatus } from '../api/purchase'
 import type { QrPaymentParams } from '../params'
 
 const PATIENCE = 30
@@ -36,7 +35,7 @@ const showTooLate = (leave: () => void) =>
 /** The code that pays an order of tickets. */
 export function QRPaymentEvent(props: ScreenProps<QrPaymentParams>) {
   const { orderId } = props.route.params ?? {}
-  const { data, dataUpdatedAt, error, isFetching, refetch } = useMyEventDetailV2Query(orderId, { staleTime: 0 })
+  const { data, dataUpdatedAt, error, isFetching, refetch } = useDueOrderQuery(orderId)
   // What was known before has no code yet: the payment has just begun.
   const [openedAt] = useState(Date.now)
   if (!orderId) return <LeavePage />
@@ -55,10 +54,10 @@ export function QRPaymentEvent(props: ScreenProps<QrPaymentParams>) {
 function Payment({ navigation, route, order }: ScreenProps<QrPaymentParams> & { order: EventOrderRecord }) {
   // A later answer has no code any more: the page goes on with what becomes of this one.
   const [{ order_status, event, ticket, transactions }] = useState(order)
-  const { transaction_id, qr_code, expired_at } = transactions ?? {}
+  const { transaction_id, type, qr_code, expired_at } = transactions ?? {}
   const deadline = momentOf(expired_at)
   const isPaid = order_status?.toLowerCase() === 'paid'
-  const ask = useEventPaymentStatus(transaction_id)
+  const ask = useEventPaymentStatus({ transaction_id, type })
   const howToPay = useEventHowToPay(transaction_id).data
   const ewallets = useEwalletsQuery().data
 

@@ -59,8 +59,9 @@ export function SelectPaymentEvent({ navigation, route }: ScreenProps<OrderParam
           const payment = await submit({ order_id: options.data?.order_id, payment_method: code })
           void ticketsChanged()
           const page = paymentPage(code, orderId, payment.payment?.url)
-          if (!page) throw new Error('Halaman pembayaran tidak tersedia, silakan coba lagi')
-          customNavigate(navigation, { navType: NavType.ADD, ...page })
+          // Without a page of its own it is accepted all the same, and waits there.
+          if (page) customNavigate(navigation, { navType: NavType.ADD, ...page })
+          else navigation.navigate('LandingMyTicket', { tabIndex: 1 })
         },
       })
     } catch (error) {

@@ -26,8 +26,7 @@ export function useEventTestRideMotorTicket({ initialItems = [], eventData }: Op
         event_registration_id: id,
         riding_test_motorcycle: selectedItems.map((motor) => motor.id),
       })
-      if (!data) throw new Error('Tiket test ride tidak tersedia, silakan coba lagi')
-      // The ticket names its registration: another event's never takes its place.
+      // The ticket names its registration: another event's never takes its place. Its code may be the registration's own.
       await userAction.set({ eventTicketData: JSON.stringify({ ...data, event_registration_id: id }) })
       const params = { id, is_registered: 1, refetch: 1, selectedItems: JSON.stringify(selectedItems) }
       RootNavigation.navigate('EventTicket', params)

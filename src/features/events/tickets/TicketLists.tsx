@@ -1,5 +1,4 @@
 import { RootNavigation } from '@/data/navigation/root'
-import { defaultError } from '@/data/popups'
 import type { EventOrderRecord } from '@/data/records/events'
 import { Analytics } from '@/device/reports/analytics'
 import { Empty2 } from '../components/EmptyLists'
@@ -26,18 +25,13 @@ export function RegisteredEventListV2() {
 /** Orders that wait for their money: a press goes on with the payment. */
 export function PendingPaymentList() {
   const openVerified = useOpenVerified()
-  const resume = (order: EventOrderRecord) => {
-    const page = resumePage(order)
-    if (page) openVerified(order, page)
-    else defaultError('Halaman pembayaran tidak tersedia, silakan coba lagi')
-  }
   return (
     <List
       {...useTicketList('pending')}
       compCardType="CardEventList"
       mode="pending"
       renderEmpty={NoTickets}
-      onPressItem={resume}
+      onPressItem={(order) => openVerified(order, resumePage(order))}
     />
   )
 }
