@@ -6,6 +6,7 @@ import { byId, isPhone, phone, required, text } from '../server/checks'
 import { MINUTE } from '../server/clock'
 import { allowIn, handlers, refuse, reply, revising } from '../server/define'
 import { hints } from '../server/hints'
+import { secretCode } from '../server/secrets'
 import { state } from '../server/state'
 import { GIFTS, giveDeal } from '../voucher/held'
 import { type Person, personById } from '../world/people'
@@ -15,9 +16,10 @@ import { hasCome, heldFor, motorcyclesOf, ownOrder, placedOrder, type TicketOrde
 import { partnerForm } from './partnerForms'
 import type { VelmoEvent } from './programme'
 
-const codeOf = ({ id }: VelmoEvent) => `VELMO-EVENT/${id}`
+/** Hangs at the entrance: whoever scans it has come. */
+export const entranceCode = (event: number) => `VELMO-EVENT/${secretCode(`event ${event}`)}`
 
-export const readEventCode = (code: unknown) => state.events.find((event) => codeOf(event) === text(code, 100))
+export const readEventCode = (code: unknown) => state.events.find(({ id }) => entranceCode(id) === text(code, 100))
 
 /**
  * An event as the person finds it: with their own way to register where that is a partner's business, and with the
@@ -116,7 +118,7 @@ export const checkInHandlers = handlers<typeof eventsEndpoints>()({
     const given = Array.isArray(body.riding_test_motorcycle) ? body.riding_test_motorcycle.map(Number) : []
     const chosen = order.rides.filter((code) => given.includes(code) && !order.ridden.includes(code))
     if (!chosen.length) throw refuse('Pilih motor yang belum kamu coba')
-    order.rideCode = `VELMO-RIDE/${order.id}/${chosen.join('-')}`
+    order.rideCode = ['VELMO-RIDE', order.id, chosen.join('-'), secretCode(`ride ${order.id}`)].join('/')
     return {
       entry_qr: order.rideCode,
       riding_test_motorcycle: chosen,
@@ -126,7 +128,7 @@ export const checkInHandlers = handlers<typeof eventsEndpoints>()({
 })
 
 hints('Events: the code at the entrance', () =>
-  state.events.map((event) => ({ value: codeOf(event), about: event.name, code: codeOf(event) })),
+  state.events.map(({ id, name }) => ({ value: entranceCode(id), about: name, code: entranceCode(id) })),
 )
 
 actions('Events: test rides with a code', () =>

@@ -5,6 +5,7 @@ import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
 import { PEOPLE } from '../world/people'
 import { beginningOf, EVENTS, eventById } from './calendar'
+import { entranceCode } from './checkIn'
 import { putOff } from './orders'
 import type { VelmoEvent } from './programme'
 
@@ -149,7 +150,7 @@ it('lets somebody ride who has come, chosen and booked, and hands out the vouche
   const token = tokenOf('budi')
   const order_id = (await rows(token, 'new'))[0]?.order_id
   const event_data = btoa(JSON.stringify({ event_id: String(EVENTS.expo) }))
-  const scan = (event: number) => ask('checkInEvent', { event_data, qr_data: `VELMO-EVENT/${event}` }, { token })
+  const scan = (event: number) => ask('checkInEvent', { event_data, qr_data: entranceCode(event) }, { token })
   const ride = (more: object = {}) =>
     ask(
       'saveEventRegisteredTestRide',
@@ -159,7 +160,7 @@ it('lets somebody ride who has come, chosen and booked, and hands out the vouche
   const vouchers = state.vouchers.length
   expect((await ride()).status).toBe(0)
   expect(await scan(EVENTS.concert)).toMatchObject({ status: 0 })
-  const without = { event_data, qr_data: `VELMO-EVENT/${EVENTS.expo}` }
+  const without = { event_data, qr_data: entranceCode(EVENTS.expo) }
   expect((await ask('checkInEvent', without, { token: tokenOf('dewi') })).msg).toContain('belum punya tiket')
   // Later tickets without a test ride don't hide the one that was chosen.
   const order = state.ticketOrders.find(({ id }) => id === order_id)
@@ -194,7 +195,7 @@ it('registers people without a purchase for free events only, and each once', as
 it("gives everybody a partner's form of their own", async () => {
   const [dewi, rina] = [tokenOf('dewi'), tokenOf('rina')]
   const formOf = async (token: string) => {
-    const code = { url: `VELMO-EVENT/${EVENTS.outside}` }
+    const code = { url: entranceCode(EVENTS.outside) }
     return new URL((await ask('checkInEventZazuz', code, { token })).data.url).searchParams.get('key')
   }
   const answerFor = (token: string) => ask('getDetailUserRegisteredEvent', { event_id: EVENTS.outside }, { token })
@@ -214,7 +215,7 @@ it("gives everybody a partner's form of their own", async () => {
 
 it('lets whoever holds a ticket in through the form at the entrance, and tells others that it takes one', async () => {
   const send = async (token: string) => {
-    const { url } = (await ask('checkInEventZazuz', { url: `VELMO-EVENT/${EVENTS.expo}` }, { token })).data
+    const { url } = (await ask('checkInEventZazuz', { url: entranceCode(EVENTS.expo) }, { token })).data
     const key = new URL(url).searchParams.get('key') ?? ''
     return (
       await pages.request(`/event-registered?${new URLSearchParams({ key, name: 'Budi', city: 'Bogor' })}`)

@@ -2,6 +2,7 @@ import { at, BUDI, examples, tell } from '../server/asking'
 import { state } from '../server/state'
 import { PEOPLE } from '../world/people'
 import { EVENTS } from './calendar'
+import { entranceCode } from './checkIn'
 
 const VISITORS = [
   {
@@ -24,11 +25,11 @@ const visitors = async () => {
 }
 
 const arrival = async () =>
-  (await tell('checkInEvent', { event_data: btoa('{"event_id":"9001"}'), qr_data: 'VELMO-EVENT/9001' }))
+  (await tell('checkInEvent', { event_data: btoa('{"event_id":"9001"}'), qr_data: entranceCode(EVENTS.expo) }))
     .event_registration_id
 
 examples({
-  checkInEvent: { event_data: btoa('{"event_id":"9001"}'), qr_data: 'VELMO-EVENT/9001' },
+  checkInEvent: { event_data: btoa('{"event_id":"9001"}'), qr_data: entranceCode(EVENTS.expo) },
   generateQrEventTestRide: at('event-test-ride', () => ({
     event_registration_id: state.ticketOrders.find(
       ({ event, person }) => event === EVENTS.expo && person === PEOPLE.budi,

@@ -104,7 +104,16 @@ export const budisOrder = (): HomecomingOrder => ({
   createdAt: inMinutes(-5),
   isRoundTrip: false,
   trips: { departure: 301 },
-  passengers: [{ ...couple.passengers[0], name: 'Budi Santoso', ktp_number: '3171021208900001' }],
+  passengers: [
+    {
+      ...couple.passengers[0],
+      name: 'Budi Santoso',
+      phone_number: '081200000001',
+      email: 'budi@example.id',
+      ktp_number: '3171021208900001',
+      sim_number: '900812340001',
+    },
+  ],
   motor: MOTORS.budisArka,
   seats: { departure: { bus: 3011, ids: [301_109] } },
   seatsUntil: inMinutes(15),

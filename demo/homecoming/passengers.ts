@@ -9,7 +9,7 @@ import { dayIn, isDay } from '../world/days'
 import type { Person } from '../world/people'
 import { type HomecomingOrder, statusOf } from './orders'
 
-/** Each card, number and address travels once, but what somebody typed in and never paid for is nobody's ticket. */
+/** Each card, number and address travels once, but what somebody typed in and isn't paying for is nobody's ticket. */
 const UNIQUE = [
   ['ktp_number', 'Nomor KTP sudah terdaftar pada tiket lain'],
   ['sim_number', 'Nomor SIM sudah terdaftar pada tiket lain'],
@@ -17,9 +17,12 @@ const UNIQUE = [
   ['email', 'Email sudah terdaftar pada tiket lain'],
 ] as const
 
+const isTicket = (order: HomecomingOrder) =>
+  statusOf(order) === Status.PAID || (statusOf(order) === Status.PENDING && Boolean(order.payment))
+
 export function refuseSecondTicket(passenger: MbbvPassenger, order: HomecomingOrder, number: number) {
   const others = state.homecomingOrders
-    .filter((known) => known === order || statusOf(known) === Status.PAID)
+    .filter((known) => known === order || isTicket(known))
     .flatMap((known) => known.passengers.filter((_, index) => known !== order || index !== number - 1))
   const taken = UNIQUE.filter(([key]) => passenger[key] && others.some((other) => other[key] === passenger[key]))
   if (taken.length) throw refuse('Data penumpang sudah terdaftar', { data: taken.map(([, message]) => message) })

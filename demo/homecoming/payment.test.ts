@@ -114,6 +114,26 @@ it.each([
   expect((await checkout('doku')).msg).toMatch(/kursi.*expired/i)
 })
 
+it('one card gets one ticket, though it was entered in two orders before either was paid', async () => {
+  const dewis = state.homecomingOrders.find(({ person }) => person === PEOPLE.dewi)
+  const [passenger] = order()?.passengers ?? []
+  if (!dewis || !passenger) throw new Error('no order')
+  Object.assign(dewis, {
+    paidAt: undefined,
+    payment: undefined,
+    passengers: [passenger],
+    seatsUntil: clock.stamp(MINUTE),
+  })
+  dewis.seats.departure = { bus: 3011, ids: [301_105] }
+  dewis.seats.return = { bus: 3111, ids: [311_105] }
+  expect(await checkout('doku')).toMatchObject({ status: 1 })
+  const second = await ask('checkoutOrderMBBV', { order_id: dewis.id, payment_type: 'doku' }, as('dewi'))
+  expect(second).toMatchObject({
+    status: 0,
+    data: expect.arrayContaining(['Nomor KTP sudah terdaftar pada tiket lain']),
+  })
+})
+
 it("nobody sees, pays or prints somebody else's order", async () => {
   for (const operation of ['checkoutOrderMBBV', 'getPdfReceipt'] as const)
     expect(

@@ -27,6 +27,7 @@ import {
   orderOf,
   statusOf,
 } from './orders'
+import { refuseSecondTicket } from './passengers'
 import { takePlaces } from './registration'
 import { codeOf, ownMotorOf, priceOf, transactionRecord } from './tickets'
 import { hasLeft, tripById } from './trips'
@@ -97,6 +98,8 @@ export const homecomingPaymentHandlers = handlers<typeof homecomingEndpoints>()(
     const isWaiting = current === currentOrder(user) && current.payment && statusOf(current) === Status.PENDING
     const order = isWaiting ? current : openOrder(user, body.order_id)
     refuseIncomplete(order)
+    // Somebody else may have begun to pay for the same person meanwhile.
+    for (const [index, passenger] of order.passengers.entries()) refuseSecondTicket(passenger, order, index + 1)
     if (!holdsPlace(order)) takePlaces(user, order)
     beginPayment(order, method)
     const record = transactionRecord(order)

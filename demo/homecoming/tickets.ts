@@ -1,8 +1,8 @@
-import { createHmac, randomBytes } from 'node:crypto'
 import type { homecomingEndpoints } from '@/data/endpoints/homecoming'
 import type { HomecomingLeg, MbbvTransaction, SeatType } from '@/data/records/homecoming'
 import { HomecomingTransactionStatus as Status } from '@/helpers/enums'
 import { handlers } from '../server/define'
+import { secretCode } from '../server/secrets'
 import { state } from '../server/state'
 import { currentOrder, type HomecomingOrder, orderOf, statusOf } from './orders'
 import { seatsOf } from './seats'
@@ -20,11 +20,8 @@ const legOf = (order: HomecomingOrder, type: SeatType): HomecomingLeg | undefine
 export const ownMotorOf = ({ motor, person }: HomecomingOrder) =>
   state.motors.find(({ id, owner }) => id === motor && owner === person)
 
-const SECRET = randomBytes(32)
-
-/** Opens the bus and the ticket's document, so nobody must be able to guess it. */
-export const codeOf = ({ id }: HomecomingOrder) =>
-  createHmac('sha256', SECRET).update(String(id)).digest('hex').slice(0, 24).toUpperCase()
+/** Opens the bus and the ticket's document. */
+export const codeOf = ({ id }: HomecomingOrder) => secretCode(`homecoming ${id}`)
 
 /** An order as payment, ticket and lists read it. */
 export function transactionRecord(order: HomecomingOrder): MbbvTransaction {

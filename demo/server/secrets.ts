@@ -1,4 +1,4 @@
-import { createHash, randomBytes, scryptSync, timingSafeEqual } from 'node:crypto'
+import { createHash, createHmac, randomBytes, scryptSync, timingSafeEqual } from 'node:crypto'
 
 const derive = (secret: string, salt: Buffer) => scryptSync(secret, salt, 32, { N: 4096 })
 
@@ -14,6 +14,12 @@ export function matchesSecret(secret: unknown, hash: string | undefined): boolea
   const given = derive(typeof secret === 'string' ? secret : '', salt as Buffer)
   return timingSafeEqual(given, key as Buffer) && hash !== undefined && typeof secret === 'string'
 }
+
+const KEY = randomBytes(32)
+
+/** What a thing's code says: the same each time, and nobody guesses it from the number that everybody sees. */
+export const secretCode = (thing: string) =>
+  createHmac('sha256', KEY).update(thing).digest('hex').slice(0, 24).toUpperCase()
 
 const digest = (text: string) => createHash('sha256').update(text).digest()
 

@@ -16,7 +16,15 @@ async function push(phone: Phone, kind: string, action: string) {
   await atWorkshop(phone, titles.find((title) => title.startsWith(kind)) ?? kind, action)
 }
 
-const typeCode = async (phone: Phone, code: string) => {
+interface Hint {
+  about: string
+  code?: string
+}
+
+/** Scans the code at the entrance of an event. */
+async function comeTo(phone: Phone, event: string) {
+  const { hints }: { hints: { list: Hint[] }[] } = await phone.backend('/demo/state')
+  const { code = '' } = hints.flatMap(({ list }) => list).find(({ about, code }) => code && about === event) ?? {}
   await phone.tap('Ketik kode')
   await phone.fill('Kode QR', code)
   await phone.tap('Pakai')
@@ -51,10 +59,10 @@ journey('comes to an event, books the test ride chosen with the ticket, and show
   const { page } = phone
   await openTickets(phone)
   await phone.openPage('ScanEvent', { postData: { event_id: '9001' } })
-  await typeCode(phone, 'VELMO-EVENT/9002')
+  await comeTo(phone, 'Velmo Music Night')
   await phone.sees('Check-in Gagal')
   await phone.tap('ULANGI SCAN QR')
-  await typeCode(phone, 'VELMO-EVENT/9001')
+  await comeTo(phone, 'Velmo Expo Jakarta')
 
   await phone.sees('Konfirmasi Test Ride')
   await phone.sees('2. Tivo 150 Street')

@@ -4,6 +4,7 @@ import { RootNavigation } from '@/data/navigation/root'
 import { hideModal } from '@/data/queue'
 import { userAction } from '@/data/store/actions'
 import { EVENTS } from '../../../../demo/events/calendar'
+import { entranceCode } from '../../../../demo/events/checkIn'
 import { reset } from '../../../../demo/server/state'
 import { connectApp, tokenOf } from '../../../../demo/server/testing'
 import { useEventScan } from './useEventScan'
@@ -26,6 +27,6 @@ test('whoever has scanned a wrong code at a partner’s entrance scans another o
   act(hideModal)
   await act(async () => onButtonPressYes?.())
   await waitFor(() => expect(result.current.shouldReadBarCode).toBe(true))
-  await act(() => result.current.onBarcodeRead({ data: `VELMO-EVENT/${EVENTS.expo}` }))
+  await act(() => result.current.onBarcodeRead({ data: entranceCode(EVENTS.expo) }))
   expect(opened).toHaveBeenCalledWith('WebViewContainer', expect.objectContaining({ title: 'Daftar Event' }))
 })
