@@ -68,7 +68,7 @@ const Motors = () => (
       <CardProductV2
         catalogType="motor"
         title={motor.name}
-        subTitle={motor.city_id ? motor.category : `${motor.category}\n\nMulai dari`}
+        subTitle={[motor.category, motor.city_id ? '' : 'Mulai dari'].filter(Boolean).join('\n\n')}
         price={priceText(motor)}
         testRideAvailable={normalizeBoolean(motor.is_riding_test)}
         promo={motor.promo?.length}

@@ -11,6 +11,7 @@ import { dateFormat } from '@/helpers/codes'
 import { formatDate } from '@/helpers/dates'
 import { deadlineOf } from '@/helpers/deadline'
 import { NavType, OrderStatusCode } from '@/helpers/enums'
+import { isSameId } from '@/helpers/lists'
 import { type Amount, formatPrice } from '@/helpers/numbers'
 import { orderStatus } from '@/helpers/trade/orders'
 import { LeavePage } from '@/ui/pages/LeavePage'
@@ -33,7 +34,7 @@ export function CatalogH3QR(_: ScreenProps) {
 }
 
 const isCancelled = (order_id: string, orders: CatalogOrderRecord[] = []) =>
-  orders.some((order) => order.order_id === order_id && orderStatus(order) === OrderStatusCode.CANCELLED)
+  orders.some((order) => isSameId(order.order_id, order_id) && orderStatus(order) === OrderStatusCode.CANCELLED)
 
 /** Nobody may pay the code of an order that was cancelled elsewhere, or wait for it. */
 function tellCancelled() {
