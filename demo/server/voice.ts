@@ -33,7 +33,6 @@ const NOTHING: Partial<Record<EndpointName, Fields>> = {
 const UNSAID: Partial<Record<EndpointName, 'all' | string[]>> = {
   addWishlist: 'all',
   cancelOrderMBBV: 'all',
-  checkKiravaDiscount: 'all',
   getMotorCatalogDetail: ['variant_id'],
   postOrderEvent: ['ticket', 'visitors'],
   postRegisterVisitorEvent: 'all',
