@@ -1,5 +1,6 @@
 import type { visitEndpoints } from '@/data/endpoints/visit'
 import { BookingStatus } from '@/helpers/enums'
+import { isSameId } from '@/helpers/lists'
 import { ownBooking, UNCANCELLABLE } from '../booking/bookings'
 import { cancel } from '../booking/progress'
 import { text } from '../server/checks'
@@ -21,7 +22,7 @@ export const cancellationHandlers = handlers<typeof visitEndpoints>()({
     // Asked again because the answer got lost, or from another phone.
     if (booking.status === BookingStatus.CANCELLED) return
     allowIn(booking.status, UNCANCELLABLE)
-    const reason = REASONS.find(({ id }) => id === body.note_id)
+    const reason = REASONS.find(({ id }) => isSameId(id, body.note_id))
     if (!reason) throw refuse('Pilih alasan pembatalan')
     if (reason.id === 0 && text(body.other_reason).length < 5) throw refuse('Minimal 5 karakter')
     cancel(booking, BookingStatus.CANCELLED)

@@ -1,0 +1,23 @@
+import { act, renderHook, waitFor } from '@testing-library/react'
+import { AppProviders } from '../../../../scripts/jest/AppProviders'
+import { usePoints } from './usePoints'
+
+const BILL = { payment_is_available: 1, user_kirava: { max_redeem: 5000 } } as const
+
+test.each([
+  ['a yes without the bill', {}, true],
+  ['a bill that refuses them', { data: { status_kirava: '0', message_kirava: 'Tidak cukup' } }, false],
+])('whether points can be used after %s', async (_, answer, canPay) => {
+  let asked = 0
+  globalThis.fetch = async () => {
+    asked += 1
+    return Response.json({ status: 1, ...answer })
+  }
+  const { result } = renderHook(() => usePoints(`B${canPay}`, BILL), { wrapper: AppProviders })
+  act(() => result.current.toggleLoyalty())
+  act(() => result.current.changePoints('1000'))
+  expect(result.current.canPay).toBe(false)
+  await waitFor(() => expect(asked).toBe(1))
+  await waitFor(() => expect(result.current.isPointChecking).toBe(false))
+  expect(result.current.canPay).toBe(canPay)
+})
