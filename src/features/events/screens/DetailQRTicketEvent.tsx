@@ -36,7 +36,7 @@ export function DetailQRTicketEvent({ route }: ScreenProps<QrTicketParams>) {
       appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.ticketEvent, { event_id: eventId, ticket_id: myEventId })
     }, [eventId, myEventId]),
   )
-  if (!myEventId || order?.visitor?.length === 0) return <LeavePage />
+  if (!myEventId || (order && !tickets.length)) return <LeavePage />
   if (!order)
     return (
       <BaseTemplate headerOptions={{ title: 'QR Tiket Masuk', back: true }}>

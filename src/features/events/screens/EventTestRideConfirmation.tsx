@@ -91,7 +91,10 @@ function Confirmation({ navigation, record }: ScreenProps & { record: EventCheck
               title: 'Detail Test Ride',
               fields: [
                 { label: 'Lokasi Test Motor', value: record.location || '-' },
-                { label: 'Jadwal Test', value: [periodText(record), hoursText(record)].join(', ') },
+                {
+                  label: 'Jadwal Test',
+                  value: [periodText(record), hoursText(record)].filter(Boolean).join(', ') || '-',
+                },
                 { label: 'Tipe Motor yang Dipilih', value: motorNames(motorcycles) },
               ],
             },

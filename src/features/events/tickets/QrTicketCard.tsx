@@ -39,7 +39,9 @@ export function QrTicketCard({ ref, visitor, event = {}, ticket = {}, isShowRidi
         </View>
         <View style={styles.line} />
         <View style={styles.code}>
-          <Text bold size14 black center>{`${visitor.title ?? ''} | ${ticket.name ?? ''}`}</Text>
+          <Text bold size14 black center>
+            {[visitor.title, ticket.name].filter(Boolean).join(' | ')}
+          </Text>
           {qrcode ? (
             <QrCode value={qrcode} size={170} />
           ) : (

@@ -1,6 +1,7 @@
 import type { MbbvTransaction } from '@/data/records/homecoming'
 import { HomecomingTransactionStatus as Status } from '@/helpers/enums'
 import { isPaymentStarted, statusIs } from '../rules/order'
+import { placeName } from '../rules/trips'
 
 export type CardStatus = 'pending' | 'paid' | 'cancelled' | 'expired' | 'unknown'
 
@@ -14,7 +15,8 @@ export function cardStatus(order: MbbvTransaction): CardStatus {
 
 type Way = MbbvTransaction['departure']
 
-const wayText = ({ from, from_code, to, to_code }: NonNullable<Way>) => `${from} (${from_code}) - ${to} (${to_code})`
+const wayText = ({ from, from_code, to, to_code }: NonNullable<Way>) =>
+  [placeName(from, from_code), placeName(to, to_code)].join(' - ')
 
 /** What lists show of an order. */
 export function listItemOf(order: MbbvTransaction) {
