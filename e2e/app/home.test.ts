@@ -79,7 +79,7 @@ journey('A banner tells more, and leads to what it promises', async (phone) => {
   await phone.tap('Close')
 
   await phone.openPage('DetailBanner', { id: 13 })
-  await phone.sees('Rp 52.000')
+  await phone.sees('Rp 43.000')
   await phone.sees('Promo Habis')
   await phone.tap('Info Program')
   await phone.sees('Beli oli asli di aplikasi dan dapatkan Kirava Poin begitu pesananmu selesai.')
