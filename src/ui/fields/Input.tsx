@@ -109,7 +109,8 @@ export function Input({
       >
         <Field
           {...field}
-          value={mask(value ?? '')}
+          // A record may have a postal code or an amount as a number.
+          value={mask(String(value ?? ''))}
           onChangeText={enter}
           maxLength={clean ? undefined : maxLength}
           placeholder={formated ? undefined : placeholder}

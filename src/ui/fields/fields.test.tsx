@@ -62,6 +62,10 @@ function Mileage() {
 }
 
 describe('a text field', () => {
+  test('shows a number like a text', () => {
+    render(<Input label="Uang Muka" formated value={2500 as never} />)
+    expect(screen.getByLabelText('Uang Muka')).toHaveValue('Rp 2.500')
+  })
   test('is found by its label and writes amounts', async () => {
     render(<Typed label="Uang Muka" formated />)
     await userEvent.type(screen.getByLabelText('Uang Muka'), '2500')
