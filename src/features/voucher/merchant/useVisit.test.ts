@@ -24,3 +24,15 @@ test.each<[string, () => unknown, string | undefined]>([
   const [[, { mode, data }]] = push.mock.calls
   expect([mode, data.title]).toEqual(['scanFailed', title])
 })
+
+test('a visit that is confirmed without a record leads on to the merchant', async () => {
+  disturb('scanMerchant', () => Response.json({ status: 1 }))
+  const [push, dispatch] = [jest.fn(), jest.fn()]
+  await useVisit({ push, dispatch } as never, { merchantId: 7, qrCode: 'x', isUploadBill: 1 })('123456')
+  const [[, { mode, data }]] = push.mock.calls
+  data.buttonPress()
+  expect([mode, dispatch.mock.calls[0][0].payload.routes.at(-1)]).toEqual([
+    'scanSuccess',
+    { name: 'DetailMerchant', params: { id: 7 } },
+  ])
+})
