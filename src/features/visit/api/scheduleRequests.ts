@@ -55,7 +55,13 @@ export function useBookingScheduleConfirmation(params: ScheduleConfirmationParam
         if (params?.booking_number) void followInCalendar(params.booking_number)
         void request.refetch()
         const leave = () => RootNavigation.backTo('Activity', { tabIndex: 0 })
-        showModal({ title, text: msg, iconName: 'iconDone', buttonText: 'OK', onButtonPress: leave })
+        showModal({
+          title,
+          text: msg || 'Jawabanmu sudah dikirim.',
+          iconName: 'iconDone',
+          buttonText: 'OK',
+          onButtonPress: leave,
+        })
       } catch (error) {
         defaultError(error)
         void request.refetch()

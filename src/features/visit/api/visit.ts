@@ -79,7 +79,7 @@ export const useVoucherCount = (record?: VisitRecord) =>
     queryFn: async () => {
       const question = generateParamForH2({ type: 'h2' }, null, record, true)
       const { data } = await FETCH.getTotalVoucherH2({}, question)
-      return data?.voucher_count ?? 0
+      return Number(data?.voucher_count) || 0
     },
     enabled: Boolean(record),
   }).data
