@@ -28,15 +28,26 @@ journey(
     // Closed first: what the open page still asks for would end the session there.
     await phone.page.goto('about:blank')
     await phone.post('/demo/expire')
-    await phone.open({ REDIRECT: btoa(JSON.stringify({ navigate: 'MyMotor' })) })
+    await phone.open()
     await phone.sees('Session kamu telah habis')
     await phone.tap('OK')
     await phone.sees('Masukan nomor Handphone')
     await phone.back()
     await phone.seesNot('Scan QR')
+  },
+  'no-pin',
+)
 
-    // The link's page is still wanted.
-    await phone.open()
+journey(
+  'opens the page of a link for whoever had to sign in again first',
+  async (phone) => {
+    await phone.openAs('budi')
+    await phone.declineOffers()
+    await phone.page.goto('about:blank')
+    await phone.post('/demo/expire')
+    await phone.open({ REDIRECT: btoa(JSON.stringify({ navigate: 'MyMotor' })) })
+    await phone.sees('Session kamu telah habis')
+    await phone.tap('OK')
     await enter(phone, BUDI)
     await phone.tap('Masuk')
     await phone.sees('Tambah Motor Lainnya')

@@ -1,4 +1,5 @@
 import type { ProfileFormGroup, ProfileProgressData, ProfileProgressSaved } from '@/data/records/profile/profileForm'
+import { isSameId } from '@/helpers/lists'
 import { searchKeyword } from '@/helpers/searchKeyword'
 
 const SUCCESS_PAGE = 'success_page'
@@ -26,7 +27,7 @@ export const findGroup = (groups: PlacedGroup[], { groupIndex, groupId, searchGr
   groups.find(
     ({ index, group_id, title }) =>
       index === groupIndex ||
-      (groupId !== undefined && group_id === groupId) ||
+      isSameId(group_id, groupId) ||
       (Boolean(searchGroup) && searchKeyword(title, searchGroup)),
   )
 
