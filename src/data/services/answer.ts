@@ -11,15 +11,16 @@ export async function found<Data>(pending: Promise<Reply<Data>>): Promise<Reply<
   return reply as Reply<NonNullable<Data>>
 }
 
+/** An answer; an empty one where the backend says that there is none. */
+export const orNone = <Answer extends object>(pending: Promise<Answer>): Promise<Partial<Answer>> =>
+  pending.catch((failure) => {
+    if (isRefusedFor(failure, 'NOT_FOUND')) return {}
+    throw failure
+  })
+
 /** What an answer carries; null where the backend says that there is none. */
-export const dataOrNone = <Data>(pending: Promise<Reply<Data>>): Promise<Data | null> =>
-  pending.then(
-    ({ data }) => data ?? null,
-    (failure) => {
-      if (isRefusedFor(failure, 'NOT_FOUND')) return null
-      throw failure
-    },
-  )
+export const dataOrNone = async <Data>(pending: Promise<Reply<Data>>): Promise<Data | null> =>
+  (await orNone(pending)).data ?? null
 
 /** What such an answer carries. */
 export const dataOf = async <Data>(pending: Promise<Reply<Data>>) => (await found(pending)).data
