@@ -32,7 +32,7 @@ export const creditEndpoints = {
   /** `ocr`: whether the photo is to be read. */
   creditScoreUploadKtp: upload<KtpUpload, { file: Blob; ocr: string }>({ sets: true }),
   getJorfCustomerContract: get<JorfContractInquiry, { contract_no: string }>(),
-  getJorfInstallmentList: get<JorfSavedContract[]>(),
+  getJorfInstallmentList: get<JorfSavedContract[]>({ no: 'NOT_FOUND' }),
   getToggleReminder: get<Reminder>(),
   jorfBilling: post<{ url_redirect: string }, JorfBillingRequest>({ sets: true }),
   jorfRecordContract: post<null, JorfContractRecord>({ sets: true }),

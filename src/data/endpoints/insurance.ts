@@ -28,7 +28,7 @@ type Held = With<InsurancePolicy[], { transaction: InsurancePurchaseTransaction[
 
 export const insuranceEndpoints = {
   /** The person's policies with their contacts. */
-  getPolisData: get<InsurancePolicy[]>(),
+  getPolisData: get<InsurancePolicy[]>({ no: 'NOT_FOUND' }),
   /** Takes the orders for both kinds of insurance. Until it is paid, the last one for the same counts. */
   buyInsurancePackageMotor: post<null, InsurancePurchaseOrder>({ sets: true }),
   checkStatusInsuranceRenewal: post<
@@ -45,8 +45,8 @@ export const insuranceEndpoints = {
   getInsurancePackageLife: get<InsuranceListing[]>(),
   getInsurancePackageMotor: get<InsuranceListing[]>(),
   /** These two answer with the purchases in progress as well. */
-  getMotorInsurance: get<Held, { motorcycle_id: Id }>(),
-  getMotorLifeInsurance: get<Held, { motorcycle_id: Id }>(),
+  getMotorInsurance: get<Held, { motorcycle_id: Id }>({ no: 'NOT_FOUND' }),
+  getMotorLifeInsurance: get<Held, { motorcycle_id: Id }>({ no: 'NOT_FOUND' }),
   getMotorInsuranceDetail: get<
     MotorInsuranceTerms,
     { product_id: Id; digit_code_3: string; purchase_date_year: number | null }

@@ -18,12 +18,16 @@ export const packagesEndpoints = {
   contractSvcDetail: get(),
   contractSvcDetailUser: get(),
   /** `expired_payment` are the purchases that nobody paid in time. */
-  contractSvcHistory: get<With<ContractServicePackage[], Settings & { expired_payment: ContractServicePackage[] }>>(),
-  contractSvcList: get<With<ContractServicePackage[], Settings>, { reference_id: Id; motorcycle_id: Id }>(),
+  contractSvcHistory: get<With<ContractServicePackage[], Settings & { expired_payment: ContractServicePackage[] }>>({
+    no: 'NOT_FOUND',
+  }),
+  contractSvcList: get<With<ContractServicePackage[], Settings>, { reference_id: Id; motorcycle_id: Id }>({
+    no: 'NOT_FOUND',
+  }),
   contractSvcPayment: post<PackagePurchase, PackagePaymentRequest>({ sets: true }),
   contractSvcPaymentMethod: get<PackagePaymentMethods>(),
   /** Accepted once the money is there. */
   contractSvcPaymentQRISConfirmation: post<null, { transaction_id: Id; type: string }>({ no: 'UNFINISHED' }),
-  contractSvcUser: get<With<ContractServicePackage[], Settings>, { motorcycle_id: Id }>(),
+  contractSvcUser: get<With<ContractServicePackage[], Settings>, { motorcycle_id: Id }>({ no: 'NOT_FOUND' }),
   getVUROnboarding: get<VurSlide[]>(),
 }

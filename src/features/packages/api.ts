@@ -3,12 +3,13 @@ import { blocking, IMPATIENT } from '@/data/blocking'
 import { type Answer, type Content, FETCH } from '@/data/fetch'
 import { askAnew, LIVE } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
+import { orNone } from '@/data/services/answer'
 
 type Id = number | string
 
 const PACKAGES = ['packages'] as const
 
-const listOf = (reply: Answer<'contractSvcList'>) => ({
+const listOf = (reply: Partial<Answer<'contractSvcList'>>) => ({
   items: Array.isArray(reply.data) ? reply.data : [],
   settings: reply.settings,
 })
@@ -19,7 +20,7 @@ interface Question {
 }
 
 export const loadCatalogue = async ({ reference_id, motorcycle_id }: Question) =>
-  listOf(await FETCH.contractSvcList({}, { reference_id, motorcycle_id }))
+  listOf(await orNone(FETCH.contractSvcList({}, { reference_id, motorcycle_id })))
 
 /** What is for sale in a region for a motorcycle. */
 export function useCatalogueQuery(question: Question, enabled: boolean) {
@@ -36,7 +37,7 @@ export function useHeldQuery(motorcycle_id?: Id) {
   return useQuery({
     ...LIVE,
     queryKey: [...PACKAGES, 'held', motorcycle_id],
-    queryFn: async () => listOf(await FETCH.contractSvcUser({}, { motorcycle_id })),
+    queryFn: async () => listOf(await orNone(FETCH.contractSvcUser({}, { motorcycle_id }))),
     enabled: isLogin,
   })
 }
@@ -48,7 +49,7 @@ export function useHistoryQuery() {
     ...LIVE,
     queryKey: [...PACKAGES, 'history'],
     queryFn: async () => {
-      const reply = await FETCH.contractSvcHistory()
+      const reply = await orNone(FETCH.contractSvcHistory())
       const unpaid = Array.isArray(reply.expired_payment) ? reply.expired_payment : []
       return { ...listOf(reply), unpaid }
     },

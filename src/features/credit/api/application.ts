@@ -3,6 +3,7 @@ import { Platform } from 'react-native'
 import { FETCH } from '@/data/fetch'
 import type { CreditOrder, IdCardPhoto, JorfSavedApplication, PriorityCheckRequest } from '@/data/records/credit'
 import { createFormData } from '@/data/request/formData'
+import { isEmpty } from '@/helpers/lists'
 
 type Id = number | string
 
@@ -27,7 +28,7 @@ export const checkNik = async (nik: string) =>
 export async function findSavedApplication(customer_number: string): Promise<JorfSavedApplication | undefined> {
   try {
     const { status, data } = await FETCH.checkSavedData({}, { customer_number })
-    return status === 1 ? data : undefined
+    return status === 1 && !isEmpty(data) ? data : undefined
   } catch {
     return undefined
   }

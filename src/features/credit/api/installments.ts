@@ -9,8 +9,8 @@ import { PROFILE_QUERY_KEY } from '@/data/queries/useProfile'
 import type { JorfBillingRequest, JorfContractInquiry, JorfContractRecord } from '@/data/records/credit'
 import type { Failure } from '@/data/records/reply'
 import { isUnanswered } from '@/data/request/errors'
-import { dataOf } from '@/data/services/answer'
-import { getJorfValueInObject, isSameId } from '@/helpers/lists'
+import { dataOf, dataOrNone } from '@/data/services/answer'
+import { getJorfValueInObject, isEmpty, isSameId } from '@/helpers/lists'
 import { sanitizeApiPrice } from '@/helpers/numbers'
 
 export const JORF_FIND_CONTRACT_QUERY_KEY = 'JorfFindContract'
@@ -24,7 +24,7 @@ const blocked = { showLoading: true, loadingType: 'block' } as const
 export const useSavedContracts = () =>
   useQuery({
     queryKey: CONTRACTS,
-    queryFn: async () => (await FETCH.getJorfInstallmentList()).data ?? [],
+    queryFn: async () => (await dataOrNone(FETCH.getJorfInstallmentList())) ?? [],
     refetchOnMount: 'always',
   })
 
@@ -46,7 +46,7 @@ const inFigures = (bill: JorfContractInquiry): JorfContractInquiry => ({
 export async function findBill(contract_no: string, showAlertWhenError: boolean): Promise<JorfContractInquiry> {
   const options = { ...blocked, showAlertWhenError }
   const { data } = await FETCH.getJorfCustomerContract(options, { contract_no })
-  if (data) return inFigures(data)
+  if (data && !isEmpty(data)) return inFigures(data)
   throw missing('Tagihan tidak ditemukan', showAlertWhenError)
 }
 

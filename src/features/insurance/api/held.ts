@@ -1,10 +1,11 @@
 import { useQuery } from '@tanstack/react-query'
 import { IMPATIENT } from '@/data/blocking'
-import { type Answer, FETCH } from '@/data/fetch'
+import { FETCH } from '@/data/fetch'
 import { useRefetchOnFocus } from '@/data/hooks/useRefetchOnFocus'
 import { askAnew, LIVE } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { networkFailure } from '@/data/request/exchange'
+import { orNone } from '@/data/services/answer'
 import { InsuranceCategoryType, InsurancePurchaseStatus } from '@/helpers/enums'
 import { isSameId } from '@/helpers/lists'
 import { unpaid } from '@/ui/paying/useQrisPayment'
@@ -18,10 +19,13 @@ const HELD = ['insurance', 'held'] as const
 /** How many policies a purchase was last listed with: it has become one more, or came to nothing. */
 const listedWith = new Map<string, number>()
 
+const listOf = <Item>(items?: Item[] | null) => (Array.isArray(items) ? items : [])
+
 async function loadHeld(category: InsuranceCategoryType, motorcycle_id?: Id) {
   const load = category === InsuranceCategoryType.motor ? FETCH.getMotorInsurance : FETCH.getMotorLifeInsurance
-  const held = await load(IMPATIENT, { motorcycle_id })
-  for (const { id } of held.transaction ?? []) listedWith.set(`${category} ${id}`, held.data?.length ?? 0)
+  const { data, transaction } = await orNone(load(IMPATIENT, { motorcycle_id }))
+  const held = { data: listOf(data), transaction: listOf(transaction) }
+  for (const { id } of held.transaction) listedWith.set(`${category} ${id}`, held.data.length)
   return held
 }
 
@@ -45,14 +49,14 @@ export function useHeldQuery(category: InsuranceCategoryType, motorId?: Id) {
 export const usePoliciesQuery = () =>
   useQuery({
     queryKey: ['insurance', 'policies'],
-    queryFn: () => FETCH.getPolisData(IMPATIENT),
+    queryFn: () => orNone(FETCH.getPolisData(IMPATIENT)),
     select: cardsOf,
   })
 
 export const insurancesChanged = () => askAnew(HELD)
 
-const findPurchase = (held?: Answer<'getMotorInsurance'>, id?: Id) =>
-  held?.transaction?.find((purchase) => isSameId(purchase.id, id))
+const findPurchase = (held: Awaited<ReturnType<typeof loadHeld>>, id?: Id) =>
+  held.transaction.find((purchase) => isSameId(purchase.id, id))
 
 /** The motorcycle that a purchase is for. A message or a link doesn't tell: all are looked through. */
 async function findMotor(category: InsuranceCategoryType, id?: Id) {
@@ -86,7 +90,7 @@ export async function checkPaid(id: Id, category: InsuranceCategoryType, motorId
   if (!motorId) throw networkFailure()
   const held = await loadHeld(category, motorId)
   const purchase = findPurchase(held, id)
-  const policies = held.data?.length ?? 0
+  const policies = held.data.length
   const older = listedWith.get(`${category} ${id}`)
   if (policies && older === undefined) throw networkFailure()
   const isPaid = purchase ? purchase.status?.toLowerCase() === InsurancePurchaseStatus.active : policies > (older ?? 0)
