@@ -8,7 +8,7 @@ import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { usePerson } from '@/data/queries/usePerson'
 import type { BookingRecord } from '@/data/records/booking'
-import { dataOf, dataOr } from '@/data/services/answer'
+import { dataOf } from '@/data/services/answer'
 import { normalizeBoolean } from '@/helpers/params'
 
 /** The ways to pay a booking, and what is to be paid. */
@@ -36,11 +36,8 @@ export function useIsWalletLinked(): boolean {
 export const useKiravaDiscount = (number: string, points: number, enabled: boolean) =>
   useQuery({
     queryKey: [...bookingQueryKeys.detail(number), 'points', points],
-    queryFn: () =>
-      dataOr<BookingRecord, BookingRecord>(
-        FETCH.checkKiravaDiscount({}, { booking_number: number, redeem_kirava: points }),
-        {},
-      ),
+    queryFn: async () =>
+      (await FETCH.checkKiravaDiscount({}, { booking_number: number, redeem_kirava: points })).data ?? null,
     enabled,
     retry: false,
     staleTime: 0,

@@ -11,7 +11,6 @@ import type { FooterButton } from '@/ui/pages/types'
 import { appColors, appMetrics } from '@/ui/theme'
 import type { VisitRecord } from '../api/visit'
 import { isDownPaymentPending } from '../rules/booking'
-import type { VisitTarget } from '../rules/target'
 import type { Visit } from '../useVisit'
 import type { VisitVouchers } from '../vouchers/useVisitVouchers'
 import { useVisitActions } from './useVisitActions'
@@ -25,12 +24,12 @@ interface Props {
 export function VisitFooter({ visit, vouchers }: Props) {
   const { record, target } = visit
   if (!record) return null
-  if (target.kind === 'emergency') return <EmergencyFooter booking={record} target={target} />
+  if (target.kind === 'emergency') return <EmergencyFooter booking={record} visit={visit} />
   return <RegularFooter booking={record} visit={visit} vouchers={vouchers} />
 }
 
 function RegularFooter({ booking, visit, vouchers }: Props & { booking: VisitRecord }) {
-  const { handleCancel, handleDp, handleChangeSchedule, handleCheckIn } = useVisitActions(visit.target)
+  const { handleCancel, handleDp, handleChangeSchedule, handleCheckIn } = useVisitActions(visit)
   switch (booking.status) {
     case BookingStatus.BOOKED: {
       const isPending = isDownPaymentPending(booking)
@@ -64,8 +63,8 @@ function RegularFooter({ booking, visit, vouchers }: Props & { booking: VisitRec
   }
 }
 
-function EmergencyFooter({ booking, target }: { booking: VisitRecord; target: VisitTarget }) {
-  const { handleEmergencyCheckInConfirm } = useVisitActions(target)
+function EmergencyFooter({ booking, visit }: { booking: VisitRecord; visit: Visit }) {
+  const { handleEmergencyCheckInConfirm } = useVisitActions(visit)
   const { service_status, mechanic } = booking
   const phone = mechanic?.phone_number
   switch (String(service_status ?? '')) {

@@ -6,10 +6,10 @@ import { normalizeBoolean } from '@/helpers/params'
 import { attempt } from '../api/attempt'
 import { checkIn, checkInEmergency, lookAtBooking, type VisitRecord } from '../api/visit'
 import { canStillScan, paymentRoute, toBePaid } from '../rules/payment'
-import type { VisitTarget } from '../rules/target'
+import type { Visit } from '../useVisit'
 
 /** What the person can do about the booking that a page is about. */
-export function useVisitActions(target: VisitTarget) {
+export function useVisitActions({ target }: Visit) {
   const navigation = useNavigation()
 
   const handleCancel = ({ booking_number }: VisitRecord) =>
