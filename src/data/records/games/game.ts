@@ -35,7 +35,7 @@ export interface GloConfig {
   conversion_rate: number
 }
 
-export type TriviaAnswerType = 'TEXT' | 'IMAGE' | 'TEXT_AND_IMAGE'
+type TriviaAnswerType = 'TEXT' | 'IMAGE' | 'TEXT_AND_IMAGE'
 
 export interface TriviaChoice {
   id: number
