@@ -33,6 +33,7 @@ const NOTHING: Partial<Record<EndpointName, Fields>> = {
 const UNSAID: Partial<Record<EndpointName, 'all' | string[]>> = {
   addWishlist: 'all',
   cancelOrderMBBV: 'all',
+  generateQrEventTestRide: 'all',
   getMotorCatalogDetail: ['variant_id'],
   postOrderEvent: ['ticket', 'visitors'],
   postRegisterVisitorEvent: 'all',

@@ -144,7 +144,7 @@ const PayFooter = ({ method, price, onPress }: PayFooterProps) => (
       <View style={styles.method}>
         <Img name={wayToPay(method.code)?.icon} alt="" resizeMode="contain" style={styles.icon} />
         <Text bold size14 black>
-          {method.title}
+          {method.title || method.name}
         </Text>
       </View>
       <Button full onPress={onPress} style={styles.button}>
