@@ -82,12 +82,14 @@ export function journey(
   options: JourneyOptions = {},
 ) {
   const { todo } = options
-  const walkOnce = (voice = '') => walkFrom(name, walk, `${scenario}?voice=${voice}`, options)
+  const walkIn = (voice: string) => walkFrom(name, walk, `${scenario}?voice=${voice}`, options)
   const walkWithBoth = async () => {
-    await walkOnce()
-    // Where the demo backend said more than others do, people get there without it, too.
+    // Every other journey begins in the plain voice, the same ones each time.
+    const [first = '', second = ''] = name.length % 4 < 2 ? ['plain'] : ['', 'plain']
+    await walkIn(first)
+    // Where the demo backend gives more reasons than others do, people get there with them and without.
     const { voice } = await (await fetch(`${address}/demo/state`)).json()
-    if (voice.differs && !voice.isPlain) await walkOnce('plain')
+    if (voice.differs) await walkIn(second)
   }
   journeys.push(test(name, { timeout: 10 * PATIENCE, todo }, walkWithBoth))
 }

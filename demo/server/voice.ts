@@ -25,7 +25,7 @@ const NOTHING: Partial<Record<EndpointName, Fields>> = {
   creditSimulationPricing: NO,
   getBookingDetailProcess: NO,
   getEmergencyBooking: { data: {} },
-  getUpcomingBooking: NO,
+  getUpcomingBooking: { ...NO, message: 'Booking not found' },
   kpbCheck: NO,
 }
 
