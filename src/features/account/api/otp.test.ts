@@ -1,0 +1,31 @@
+import { act, renderHook } from '@testing-library/react'
+import { store } from '@/data/store'
+import { userAction } from '@/data/store/actions'
+import { AppProviders } from '../../../../scripts/jest/AppProviders'
+import { useAccountVerifyOtpMutation, useValidateSmsOtpMutation } from './otp'
+import { accountRequests } from './requests'
+
+const request = { msisdn: '081299990000', event: 'register' } as const
+const token = () => store.getState().userFlow.token
+
+beforeEach(() => userAction.setToken('of the registration', false))
+afterEach(() => jest.restoreAllMocks())
+
+test.each([
+  ['a bare yes', undefined, 'verified', 'of the registration'],
+  ['a token', { token: 'new' }, 'verified', 'new'],
+  ['a word', { state: 'changed' }, 'changed', 'of the registration'],
+  ['anything else', { info: { type: 'sms' } }, 'waiting', 'of the registration'],
+])('an SMS of their own: %s', async (_, data, state, kept) => {
+  jest.spyOn(accountRequests, 'validateSmsOtp').mockResolvedValue({ status: 1, data } as never)
+  const { result } = renderHook(useValidateSmsOtpMutation, { wrapper: AppProviders })
+  const answer = await act(() => result.current.mutateAsync(request))
+  expect([answer.state, token()]).toEqual([state, kept])
+})
+
+test('a right code without a new token keeps the one since the registration', async () => {
+  jest.spyOn(accountRequests, 'verify').mockResolvedValue({ status: 1 } as never)
+  const { result } = renderHook(useAccountVerifyOtpMutation, { wrapper: AppProviders })
+  await act(() => result.current.mutateAsync({ otp: '123456', type: 'verification' }))
+  expect(token()).toBe('of the registration')
+})
