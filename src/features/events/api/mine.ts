@@ -13,10 +13,9 @@ export const useMyEvent = (type: EventOrderMode) =>
   useQuery({ ...LIVE, queryKey: [MY_EVENT_QUERY_KEY, type], queryFn: () => eventService.getMyEvent(type) })
 
 /** One of the person's orders. */
-export const useMyEventDetailV2Query = (id?: number | string | null, options: { staleTime?: number } = {}) =>
+export const useMyEventDetailV2Query = (id?: number | string | null) =>
   useQuery({
     ...LIVE,
-    ...options,
     queryKey: [MY_EVENT_DETAIL_QUERY_KEY, id],
     queryFn: () => eventService.getDetailMyEvent(id as number),
     enabled: Boolean(id),

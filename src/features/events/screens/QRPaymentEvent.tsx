@@ -110,7 +110,7 @@ function Payment({ navigation, route, order }: ScreenProps<QrPaymentParams> & { 
       description={start_date ? formatEventDate(`${start_date} ${start_time}`.trim(), 'DD MMMM YYYY, HH:mm') : ''}
       expires={deadline ? `Batas Bayar: ${formatDate(expired_at, dateFormat.paymentExpires24h)}` : ''}
       payment={payment}
-      onChooseAgain={() => navigation.navigate('SelectPaymentEvent', { orderId: route.params?.orderId })}
+      onChooseAgain={() => navigation.popTo('SelectPaymentEvent', { orderId: route.params?.orderId })}
       total={{ label: 'Tiket Event', value: formatPrice(ticket?.total_price ?? 0) }}
       checkText="Konfirmasi"
       waitText="Konfirmasi"

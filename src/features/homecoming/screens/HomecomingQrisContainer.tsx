@@ -37,7 +37,7 @@ export function HomecomingQrisContainer(props: ScreenProps<QrisParams>) {
 
   const { transaction_id: id, qr_qriss, expired_at, total } = order.transaction ?? {}
   const chooseAgain = () =>
-    qr_qriss ? props.navigation.navigate('HomecomingSelectPayment', { id }) : resumePayment(order)
+    qr_qriss ? props.navigation.popTo('HomecomingSelectPayment', { id }) : resumePayment(order)
   const amount = Math.round(Number(total)) || 0
   return (
     <QrisPage
