@@ -6,7 +6,7 @@ import { askAnew, LIVE, lookNow, rodanaQueryClient } from '@/data/queries/queryC
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import type { EmergencyBooking } from '@/data/records/emergency'
 import { isUnanswered } from '@/data/request/errors'
-import { dataOr } from '@/data/services/answer'
+import { dataOf } from '@/data/services/answer'
 import { pointsChanged } from '@/features/membership'
 import { emergencyStatus } from '@/helpers/enums'
 import { isDone, isSearching, withOther } from './rules'
@@ -61,13 +61,11 @@ const serviceKey = (id?: Id) => [...SERVICES, String(id)]
 
 async function loadService(id?: Id): Promise<EmergencyBooking> {
   const known = rodanaQueryClient.getQueryData<EmergencyBooking>(serviceKey(id))
-  const data: EmergencyBooking = await dataOr(FETCH.getEmergencyBookingDetail({}, {}, id), {}).catch(
-    async (failure) => {
-      // A search that ended, and left no help on its way, has found nobody.
-      const hasEnded = known && isSearching(known) && !isUnanswered(failure) && !(await runningServiceId())
-      throw hasEnded ? { ...failure, data: { errorType: 'NOBODY_FREE' } } : failure
-    },
-  )
+  const data: EmergencyBooking = await dataOf(FETCH.getEmergencyBookingDetail({}, {}, id)).catch(async (failure) => {
+    // A search that ended, and left no help on its way, has found nobody.
+    const hasEnded = known && isSearching(known) && !isUnanswered(failure) && !(await runningServiceId())
+    throw hasEnded ? { ...failure, data: { errorType: 'NOBODY_FREE' } } : failure
+  })
   // The card that leads here has to say the same.
   if (known?.service?.status !== data.service?.status) serviceChanged()
   return data
