@@ -1,33 +1,28 @@
-import { useQuery } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
 import type { BannerCategory } from '@/data/records/home'
 import { dataOr } from '@/data/services/answer'
 import { type PopupCategoryType, popupCategoryType } from '@/helpers/enums'
-import { useAuthRedux } from './useAuthRedux'
+import { useOwnQuery } from './useOwnQuery'
 
 const typeOf = ({ name }: BannerCategory) => ['H1', 'H2', 'H3'].find((line) => name.includes(line))?.toLowerCase() ?? ''
 
 /** The banner categories, and the one of the wanted business line; "slider" selects none. */
-export function useBannerCategoryQuery({ type }: { type?: string }) {
-  const { isLogin } = useAuthRedux()
-  return useQuery({
+export const useBannerCategoryQuery = ({ type }: { type?: string }) =>
+  useOwnQuery({
     queryKey: ['bannerCategories'],
     queryFn: () => dataOr(FETCH.bannerCategories(), []),
-    enabled: isLogin,
     select: (categories) => {
       const items = categories.map((category) => ({ ...category, type: typeOf(category) }))
       return { items, selectedItem: items.find((item) => item.type === type) }
     },
   })
-}
 
 /** The banners of one category, or all of them. */
 export function useBannerList({ categoryId = '', enabled = true }: { categoryId?: string; enabled?: boolean } = {}) {
-  const { isLogin } = useAuthRedux()
-  const { data, error, isLoading, isError, isFetching, refetch } = useQuery({
+  const { data, error, isLoading, isError, isFetching, refetch } = useOwnQuery({
     queryKey: ['banner', categoryId],
     queryFn: () => dataOr(categoryId ? FETCH.bannerCategory({}, {}, categoryId) : FETCH.getBanner(), []),
-    enabled: isLogin && enabled,
+    enabled,
   })
   return {
     data: (enabled && data) || [],
@@ -56,12 +51,9 @@ const POPUPS = {
 }
 
 /** The promotions that come up over the home page, or the one that follows a service booking. */
-export function usePopupBannerQuery(page: keyof typeof POPUPS) {
-  const { isLogin } = useAuthRedux()
-  return useQuery({
+export const usePopupBannerQuery = (page: keyof typeof POPUPS) =>
+  useOwnQuery({
     ...POPUPS[page],
-    enabled: isLogin,
     // Each answer brings its promotions up again: only a new start and a pull ask for another one.
     staleTime: Number.POSITIVE_INFINITY,
   })
-}

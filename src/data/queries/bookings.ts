@@ -9,7 +9,7 @@ import { dataOf, dataOr, dataOrNone } from '@/data/services/answer'
 import { appStorage } from '@/device/storage/storage'
 import { addTimezone, formatDate } from '@/helpers/dates'
 import { BookingStatus } from '@/helpers/enums'
-import { useAuthRedux } from './useAuthRedux'
+import { useOwnQuery } from './useOwnQuery'
 import { type Callbacks, telling } from './vouchers'
 
 type Id = number | string
@@ -58,10 +58,8 @@ export const RUNNING_EMERGENCY = {
   },
 }
 
-export function useEmergencyBookingQuery() {
-  const { isLogin } = useAuthRedux()
-  return useQuery({ ...LIVE, ...RUNNING_EMERGENCY, enabled: isLogin, staleTime: ACTIVITY_FRESH_TIME })
-}
+export const useEmergencyBookingQuery = () =>
+  useOwnQuery({ ...LIVE, ...RUNNING_EMERGENCY, staleTime: ACTIVITY_FRESH_TIME })
 
 /** Some write the `status` as text. Once the work is done, what was paid ahead says nothing about the bill. */
 export function readBooking<Booking extends BookingRecord>(booking: Booking): Booking {
@@ -83,37 +81,31 @@ export const UPCOMING_BOOKINGS = {
   },
 }
 
-export function useUpcomingBookingQuery() {
-  const { isLogin } = useAuthRedux()
-  return useQuery({ ...LIVE, ...UPCOMING_BOOKINGS, enabled: isLogin, staleTime: ACTIVITY_FRESH_TIME })
-}
+export const useUpcomingBookingQuery = () =>
+  useOwnQuery({ ...LIVE, ...UPCOMING_BOOKINGS, staleTime: ACTIVITY_FRESH_TIME })
 
 export const getBookingDetail = async (id: Id) => readBooking(await dataOf(FETCH.getBookingDetail({}, {}, id)))
 
 /** The workshop changes a booking at any time, so it is asked for whenever somebody looks. */
-export function useBookingDetailQuery(id?: Id | null, callbacks?: Callbacks<BookingRecord>) {
-  const { isLogin } = useAuthRedux()
-  return useQuery({
+export const useBookingDetailQuery = (id?: Id | null, callbacks?: Callbacks<BookingRecord>) =>
+  useOwnQuery({
     ...LIVE,
     queryKey: bookingQueryKeys.detail(id),
     queryFn: () => telling(getBookingDetail(id as Id), callbacks),
-    enabled: isLogin && Boolean(id),
+    enabled: Boolean(id),
     staleTime: 0,
     refetchOnMount: 'always',
     refetchOnWindowFocus: 'always',
   })
-}
 
 /** How far the service has come. */
-export function useBookingDetailProcessQuery(id?: Id | null) {
-  const { isLogin } = useAuthRedux()
-  return useQuery({
+export const useBookingDetailProcessQuery = (id?: Id | null) =>
+  useOwnQuery({
     ...LIVE,
     queryKey: bookingQueryKeys.detailProcess(id),
     queryFn: () => dataOrNone(FETCH.getBookingDetailProcess({}, {}, id)),
-    enabled: isLogin && Boolean(id),
+    enabled: Boolean(id),
   })
-}
 
 /** Changes the vouchers of a booking that exists. */
 export const useUpdateSelectedBookingVoucherMutation = () =>

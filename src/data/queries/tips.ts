@@ -1,21 +1,17 @@
-import { useQuery } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
 import { meant, TipsType } from '@/helpers/enums'
-import { useAuthRedux } from './useAuthRedux'
+import { useOwnQuery } from './useOwnQuery'
 
 const DAY = 86_400_000
 
 /** What there is to read about, and how much of it. */
-export function useTriviaTipsCategoryQuery() {
-  const { isLogin } = useAuthRedux()
-  return useQuery({
+export const useTriviaTipsCategoryQuery = () =>
+  useOwnQuery({
     queryKey: ['gamification', 'triviaTipsCategories'],
     queryFn: () => FETCH.getTipsCategories(),
-    enabled: isLogin,
     staleTime: DAY,
     gcTime: DAY,
   })
-}
 
 /** Whether there is anything to read about this, also for somebody who never saw the home page's end. */
 export function useHasTips(wanted: TipsType): boolean {

@@ -1,4 +1,3 @@
-import { useQuery } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
 import { askAnew, LIVE } from '@/data/queries/queryClient'
 import type { Reply } from '@/data/records/reply'
@@ -7,20 +6,18 @@ import { useAppSelector } from '@/data/store'
 import { transferMotorAction } from '@/data/store/actions'
 import { TransferMotorStatus, transferMotorType } from '@/helpers/enums'
 import { isSameId } from '@/helpers/lists'
-import { useAuthRedux } from './useAuthRedux'
+import { useOwnQuery } from './useOwnQuery'
 
 const TRANSFER_MOTOR_QUERY_KEY = ['dashboard', 'transferMotor'] as const
 
 /** The transfers that wait for this person's word, and those that the person asked for. */
-export function useTransferMotorQuery({ enabled = true }: { enabled?: boolean } = {}) {
-  const { isLogin } = useAuthRedux()
-  return useQuery({
+export const useTransferMotorQuery = ({ enabled = true }: { enabled?: boolean } = {}) =>
+  useOwnQuery({
     ...LIVE,
     queryKey: TRANSFER_MOTOR_QUERY_KEY,
     queryFn: () => FETCH.getTransferMotor(),
-    enabled: isLogin && enabled,
+    enabled,
   })
-}
 
 const cardsOf = (records: TransferMotorRecord[] | undefined, tmType: TransferMotorCardEntry['tmType']) =>
   (records ?? [])

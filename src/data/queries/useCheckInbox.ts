@@ -1,18 +1,15 @@
-import { useQuery } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
 import { askAnew } from '@/data/queries/queryClient'
-import { useAuthRedux } from './useAuthRedux'
+import { useOwnQuery } from './useOwnQuery'
 
 export const INBOX_QUERY_KEY = 'inbox'
 const CHECK_INBOX = ['dashboard', 'checkInbox']
 
 /** Whether messages wait to be read. The backend answers with a failure when none do. */
 export function useCheckInbox() {
-  const { isLogin } = useAuthRedux()
-  const query = useQuery({
+  const query = useOwnQuery({
     queryKey: CHECK_INBOX,
     queryFn: () => FETCH.checkInbox({}, {}),
-    enabled: isLogin,
   })
   return { ...query, hasUnread: query.isSuccess }
 }

@@ -1,4 +1,4 @@
-import { useMutation, useQuery } from '@tanstack/react-query'
+import { useMutation } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
 import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
@@ -9,7 +9,7 @@ import { showToast } from '@/device/messages/toast'
 import { isEmpty } from '@/helpers/lists'
 import { pointsChanged } from './points'
 import { askAnew, rodanaQueryClient } from './queryClient'
-import { useAuthRedux } from './useAuthRedux'
+import { useOwnQuery } from './useOwnQuery'
 
 type Id = number | string
 
@@ -18,16 +18,13 @@ const CHECK_IN = ['dashboard', 'dailyCheckinData']
 /** A press repeats an earlier one without an answer only while the card still shows the same day and switch. */
 const asSeen = () => ({ occasion: rodanaQueryClient.getQueryData<Reply>(CHECK_IN)?.data })
 
-export function useDailyCheckinQuery() {
-  const { isLogin } = useAuthRedux()
-  return useQuery({
+export const useDailyCheckinQuery = () =>
+  useOwnQuery({
     queryKey: CHECK_IN,
     queryFn: () => FETCH.getDailyCheckInData(),
     // Where no programme runs, some backends send an empty record.
     select: (reply) => (isEmpty(reply.data) ? { ...reply, data: null } : reply),
-    enabled: isLogin,
   })
-}
 
 /** The daily check-in as every card of it shows it: its state, today's claim and the reminder's switch. */
 export function useDailyCheckIn() {

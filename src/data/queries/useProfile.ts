@@ -7,6 +7,7 @@ import { found } from '@/data/services/answer'
 import { useAppSelector } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { useAuthRedux } from './useAuthRedux'
+import { useOwnQuery } from './useOwnQuery'
 
 export const PROFILE_QUERY_KEY = ['dashboard', 'profile'] as const
 /** Whatever changes with the person's points. */
@@ -47,22 +48,18 @@ const PROFILE_FORM = queryOptions({
   queryFn: () => FETCH.getProfileWithFormV2({ requestName: 'profileWithForm', saveToredux: true }),
 })
 
-export function useProfileFormQuery({ enabled = true }: ProfileQueryOptions = {}) {
-  const { isLogin } = useAuthRedux()
-  return useQuery({ ...PROFILE_FORM, enabled: isLogin && enabled })
-}
+export const useProfileFormQuery = ({ enabled = true }: ProfileQueryOptions = {}) =>
+  useOwnQuery({ ...PROFILE_FORM, enabled })
 export const lookAtOlderForm = async () => (await lookNow(PROFILE_FORM)).data?.data.form ?? []
 
 /** What the person's points are worth, as text. */
-export function useProfilePoinConvertedQuery({ enabled = true, alwaysFresh }: ProfileQueryOptions = {}) {
-  const { isLogin } = useAuthRedux()
-  return useQuery({
+export const useProfilePoinConvertedQuery = ({ enabled = true, alwaysFresh }: ProfileQueryOptions = {}) =>
+  useOwnQuery({
     queryKey: [...POINTS_KEY, 'worth'],
     queryFn: () => found(FETCH.getPointConvert()),
-    enabled: isLogin && enabled,
+    enabled,
     ...freshness(alwaysFresh),
   })
-}
 
 export interface ProfileOptions {
   withForm?: boolean

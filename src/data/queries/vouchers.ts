@@ -1,4 +1,3 @@
-import { useQuery } from '@tanstack/react-query'
 import { blocking, IMPATIENT } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
 import { askAnew, LIVE } from '@/data/queries/queryClient'
@@ -7,7 +6,7 @@ import type { Failure } from '@/data/records/reply'
 import type { PromoQuestion, VoucherCount, VoucherQuestion } from '@/data/records/voucher'
 import { dataOf, dataOr, dataOrNone } from '@/data/services/answer'
 import { isEmpty } from '@/helpers/lists'
-import { useAuthRedux } from './useAuthRedux'
+import { useOwnQuery } from './useOwnQuery'
 
 const ALL = ['voucher'] as const
 const INVENTORY = [...ALL, 'inventory'] as const
@@ -69,43 +68,37 @@ const freshness = (alwaysFresh?: boolean) =>
     : {}
 
 /** The vouchers that the person holds, all of them or those that fit the order in question. */
-export function useVoucherInventoryQuery(question: VoucherQuestion | undefined, { enabled, alwaysFresh }: Freshness) {
-  const { isLogin } = useAuthRedux()
-  return useQuery({
+export const useVoucherInventoryQuery = (question: VoucherQuestion | undefined, { enabled, alwaysFresh }: Freshness) =>
+  useOwnQuery({
     ...LIVE,
     queryKey: voucherQueryKeys.inventoryWithParams(question),
     queryFn: () => FETCH.getVoucherInventory({}, question),
-    enabled: isLogin && enabled === true,
+    enabled: enabled === true,
     ...freshness(alwaysFresh),
   })
-}
 
 /** The promos for everybody that fit the order in question. */
-export function useVoucherAvailPromoQuery(
+export const useVoucherAvailPromoQuery = (
   question: PromoQuestion | undefined,
   { enabled, alwaysFresh }: Freshness = {},
-) {
-  const { isLogin } = useAuthRedux()
-  return useQuery({
+) =>
+  useOwnQuery({
     queryKey: voucherQueryKeys.availPromo(question),
     queryFn: () => dataOr(FETCH.getAvailPromo({}, question as PromoQuestion, question?.type), []),
-    enabled: isLogin && enabled === true && Boolean(question?.type),
+    enabled: enabled === true && Boolean(question?.type),
     ...freshness(alwaysFresh),
   })
-}
 
 /** A motorcycle's free-service coupons. The backend may say with a no that there are none. */
 export const getCoupons = async (question: Content<'kpbCheck'>) =>
   (await dataOrNone(FETCH.kpbCheck(IMPATIENT, question))) ?? []
 
-export function useKpbListQuery(params: Content<'kpbCheck'>, callbacks?: Callbacks<KpbCoupon[]>) {
-  const { isLogin } = useAuthRedux()
-  return useQuery({
+export const useKpbListQuery = (params: Content<'kpbCheck'>, callbacks?: Callbacks<KpbCoupon[]>) =>
+  useOwnQuery({
     queryKey: voucherQueryKeys.kpbListWithParams(params),
     queryFn: () => telling(getCoupons(params), callbacks),
-    enabled: isLogin && Boolean(params.engine_number),
+    enabled: Boolean(params.engine_number),
   })
-}
 
 /** The count of all vouchers comes in its envelope, that for one kind of order bare. */
 type Counted = VoucherCount & { data?: VoucherCount }
@@ -119,9 +112,8 @@ const ORDERS = {
 const isOrder = (type: string): type is keyof typeof ORDERS => Object.hasOwn(ORDERS, type)
 
 /** How many vouchers the person holds ("all"), or how many would do for one order ("h1", "h2", "h3"). */
-export function useTotalVoucherQuery(type: string, params?: VoucherQuestion, callbacks?: Callbacks<VoucherCount>) {
-  const { isLogin } = useAuthRedux()
-  return useQuery({
+export const useTotalVoucherQuery = (type: string, params?: VoucherQuestion, callbacks?: Callbacks<VoucherCount>) =>
+  useOwnQuery({
     ...LIVE,
     queryKey: voucherQueryKeys.totalVoucher({ type, params }),
     queryFn: () =>
@@ -130,9 +122,8 @@ export function useTotalVoucherQuery(type: string, params?: VoucherQuestion, cal
         callbacks,
         (counted) => counted.data ?? counted,
       ),
-    enabled: isLogin && (type === 'all' || (Boolean(type) && !isEmpty(params))),
+    enabled: type === 'all' || (Boolean(type) && !isEmpty(params)),
   })
-}
 
 /** The partner's rewards page. Its address is asked for anew each time: it signs the person in there. */
 export const getPartnerPage = blocking(() => FETCH.getWebViewTada())

@@ -1,24 +1,21 @@
-import { useMutation, useQuery } from '@tanstack/react-query'
+import { useMutation } from '@tanstack/react-query'
 import { blocking } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
 import { bookingQueryKeys } from '@/data/queries/bookings'
-import { useAuthRedux } from '@/data/queries/useAuthRedux'
+import { useOwnQuery } from '@/data/queries/useOwnQuery'
 import { vouchersChanged } from '@/data/queries/vouchers'
 import { bookingsChanged } from '@/features/booking'
 import { motorsChanged } from '@/features/motor'
 
 /** Why people cancel; the one with the id 0 is to be told in one's own words. */
-export function useCancelReasonsQuery() {
-  const { isLogin } = useAuthRedux()
-  return useQuery({
+export const useCancelReasonsQuery = () =>
+  useOwnQuery({
     queryKey: [...bookingQueryKeys.all, 'cancel-reasons'],
     queryFn: async () => {
       const { data } = await FETCH.cancelBookingReason()
       return Array.isArray(data) ? data : []
     },
-    enabled: isLogin,
   })
-}
 
 export const useCancelBookingMutation = () =>
   useMutation({

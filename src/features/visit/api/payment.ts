@@ -5,7 +5,7 @@ import { useRefetchOnFocus } from '@/data/hooks/useRefetchOnFocus'
 import { RootNavigation } from '@/data/navigation/root'
 import { bookingQueryKeys } from '@/data/queries/bookings'
 import { rodanaQueryClient } from '@/data/queries/queryClient'
-import { useAuthRedux } from '@/data/queries/useAuthRedux'
+import { useOwnQuery } from '@/data/queries/useOwnQuery'
 import { usePerson } from '@/data/queries/usePerson'
 import type { BookingRecord } from '@/data/records/booking'
 import { dataOf } from '@/data/services/answer'
@@ -13,12 +13,11 @@ import { normalizeBoolean } from '@/helpers/params'
 
 /** The ways to pay a booking, and what is to be paid. */
 export function usePaymentMethodQuery(question: Content<'paymentMethod'>, enabled: boolean) {
-  const { isLogin } = useAuthRedux()
   const { booking_number, type, point } = question
-  const query = useQuery({
+  const query = useOwnQuery({
     queryKey: [...bookingQueryKeys.all, 'payment-method', booking_number, type, point],
     queryFn: () => dataOf(FETCH.paymentMethod({}, question)),
-    enabled: isLogin && enabled,
+    enabled,
     staleTime: 0,
   })
   useRefetchOnFocus(query.refetch, enabled)

@@ -1,8 +1,7 @@
-import { useQuery } from '@tanstack/react-query'
 import { blocking } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
 import { bookingQueryKeys, getBookingDetail } from '@/data/queries/bookings'
-import { useAuthRedux } from '@/data/queries/useAuthRedux'
+import { useOwnQuery } from '@/data/queries/useOwnQuery'
 import type { RatedRecord } from '@/data/records/rating'
 import { dataOf } from '@/data/services/answer'
 import { bookingsChanged } from '@/features/booking'
@@ -22,10 +21,9 @@ const LOAD: Record<RatedKind, Load> = {
 
 /** What is to be rated, with the rating that it has already. */
 export function useRatedRecordQuery(params: RatingRouteParams) {
-  const { isLogin } = useAuthRedux()
   const { id, type = 'booking', rating_id: ratingId } = params
   const kind = ratedKind(params)
-  return useQuery({
+  return useOwnQuery({
     queryKey: [...bookingQueryKeys.all, 'rated', kind, id, ratingId],
     queryFn: async () => {
       const record = await LOAD[kind](String(id), params)
@@ -33,7 +31,7 @@ export function useRatedRecordQuery(params: RatingRouteParams) {
       const rating = await FETCH.torveRatingDetail({}, { ratingId, type })
       return { ...record, ...rating.data }
     },
-    enabled: isLogin && Boolean(id) && !params.data,
+    enabled: Boolean(id) && !params.data,
     staleTime: Number.POSITIVE_INFINITY,
     gcTime: 0,
   })
@@ -57,18 +55,16 @@ export const torveRatingUpdate = sending((body: Content<'torveRatingUpdate'>) =>
 /** The points for a service that has just been finished. */
 export const setPoint = blocking(() => FETCH.setPoint({}, {}))
 
-export function useSurveyListQuery(serviceId?: number | string) {
-  const { isLogin } = useAuthRedux()
-  return useQuery({
+export const useSurveyListQuery = (serviceId?: number | string) =>
+  useOwnQuery({
     queryKey: ['service-survey', serviceId],
     queryFn: async () => {
       const { data } = await FETCH.getSurveyList({}, { service_id: serviceId })
       return Array.isArray(data) ? data : []
     },
-    enabled: isLogin && Boolean(serviceId),
+    enabled: Boolean(serviceId),
     staleTime: Number.POSITIVE_INFINITY,
     gcTime: 0,
   })
-}
 
 export const postSurvey = sending((body: Content<'postSurvey'>) => FETCH.postSurvey({}, body))

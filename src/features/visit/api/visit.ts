@@ -10,7 +10,7 @@ import {
   useBookingDetailProcessQuery,
 } from '@/data/queries/bookings'
 import { askAnew, LIVE, lookNow, rodanaQueryClient } from '@/data/queries/queryClient'
-import { useAuthRedux } from '@/data/queries/useAuthRedux'
+import { useOwnQuery } from '@/data/queries/useOwnQuery'
 import { voucherQueryKeys } from '@/data/queries/vouchers'
 import type { BookingRecord, EmergencyRecord } from '@/data/records/booking'
 import { dataOf, dataOrNone } from '@/data/services/answer'
@@ -58,16 +58,14 @@ const visitQuery = (target: VisitTarget) => ({
 export const lookAtBooking = blocking((target: VisitTarget) => lookNow(visitQuery(target)))
 
 /** The workshop changes a booking at any time, so it is asked for whenever somebody looks. */
-export function useVisitQuery(target: VisitTarget) {
-  const { isLogin } = useAuthRedux()
-  return useQuery({
+export const useVisitQuery = (target: VisitTarget) =>
+  useOwnQuery({
     ...visitQuery(target),
-    enabled: isLogin && Boolean(target.id),
+    enabled: Boolean(target.id),
     staleTime: 0,
     refetchOnMount: 'always',
     refetchOnWindowFocus: 'always',
   })
-}
 
 export const checkIn = (body: Content<'checkIn'>) => FETCH.checkIn({}, body)
 export const checkInEmergency = (body: Content<'postCheckinEmergency'>) => FETCH.postCheckinEmergency({}, body)
@@ -86,13 +84,12 @@ export const useVoucherCount = (record?: VisitRecord) =>
 
 /** How far the work has come. */
 export function useVisitProcessQuery({ id, kind }: VisitTarget) {
-  const { isLogin } = useAuthRedux()
   const booked = useBookingDetailProcessQuery(kind === 'booking' ? id : '')
-  const walkIn = useQuery({
+  const walkIn = useOwnQuery({
     ...LIVE,
     queryKey: [...bookingQueryKeys.detailProcess(id), kind],
     queryFn: () => dataOrNone(FETCH.getWalkInDetailProcess({}, {}, id)),
-    enabled: isLogin && Boolean(id) && kind === 'walk-in',
+    enabled: Boolean(id) && kind === 'walk-in',
   })
   return kind === 'walk-in' ? walkIn : booked
 }
