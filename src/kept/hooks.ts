@@ -1,9 +1,9 @@
 import { useMutation } from '@tanstack/react-query'
 import { useDispatch } from 'react-redux'
-import type { dispatch } from '@/data/store'
+import type { store } from '@/data/store'
 import { dailyCheckinService, transactionService } from './services'
 
-export const useAppDispatch = () => useDispatch<typeof dispatch>()
+export const useAppDispatch = () => useDispatch<typeof store.dispatch>()
 
 export const useCheckTransaction = () => useMutation({ mutationFn: transactionService.checkTransaction })
 

@@ -80,43 +80,36 @@ export function withoutNulls<Value>(value: Value, isRow = false): Value | undefi
 /** The first complaint of a refusal that lists them by form field. */
 const complaint = (value: unknown) => (isRecord(value) ? Object.values(value).find(isMessage) : undefined)
 
-/** What an answer says stands in `msg` or in `message`: its readers find it in either. */
-const inBoth = ({ msg }: Record<string, unknown>, words?: string | string[]) => {
-  const [text] = [words].flat()
-  return text === undefined ? {} : { message: text, msg: isEmpty(msg) ? text : (msg as string) }
+/** What an answer says in one place, its readers find in `message` and in `msg`. */
+function withWords(body: Record<string, unknown>, otherwise?: string) {
+  const words = [body.error_message, body.message, body.msg]
+  const [text] = [...words, ...words.map(complaint)].filter(isMessage).flat()
+  return { ...body, message: text ?? otherwise, msg: isEmpty(body.msg) ? text : (body.msg as string) }
 }
 
 /** The failure record of a refused request: whatever the backend sent along, and a message that can be shown. */
-function refusal(body: Record<string, unknown>): Failure {
-  const words = [body.error_message, body.message, body.msg]
+const refusal = (body: Record<string, unknown>): Failure => ({
+  ...withWords(body, NETWORK_FAILURE),
   // Below 0 the `status` speaks of the session, or of everything.
-  const isRefusal = !(Number(body.status) < 0)
-  return {
-    ...body,
-    message: NETWORK_FAILURE,
-    ...inBoth(body, [...words, ...words.map(complaint)].find(isMessage)),
-    isRefusal,
-  }
-}
+  isRefusal: !(Number(body.status) < 0),
+})
 
 /** HTTP's own ways to say no: any words that come along are the backend's. */
 const REFUSALS = [400, 404, 409, 422]
 /** As from 500 on, these say nothing about what was asked for. */
 const DISTURBANCES = [408, 425, 429]
-/** What the backend itself words a refusal with. */
-const OWN_WORDS = ['status', 'error_message', 'msg']
 
 async function httpError(response: Response): Promise<Failure> {
   const { status, type } = response
-  const body = parse(await readText(response).catch(() => ''))
+  const body = parse(await readText(response).catch(() => '')) ?? {}
   const isRefusal = REFUSALS.includes(status)
-  const isOwn = [...OWN_WORDS, isRefusal && 'message'].some((name) => name && body?.[name] !== undefined)
   // Without a word of the backend's own it is something on the way that speaks, and "Bad Gateway" helps no reader.
-  if (!body || !isOwn) return networkFailure({ ...body, status, type })
-  const failure = refusal(body)
+  const own = [body.status, body.error_message, body.msg, isRefusal ? body.message : undefined]
+  if (own.every((word) => word === undefined)) return networkFailure({ ...body, status, type })
   // Only a message of the backend's own makes its `status` count, and with it the end of the session.
-  if (isMessage(body.error_message)) failure.msg = failure.message
-  else Object.assign(failure, { status, isRefusal })
+  const failure = isMessage(body.error_message)
+    ? refusal({ ...body, msg: undefined })
+    : { ...refusal(body), status, isRefusal }
   return status >= 500 || DISTURBANCES.includes(status) ? { ...failure, isRefusal: false, type } : failure
 }
 
@@ -173,7 +166,6 @@ export async function httpFetch(request: HttpRequest): Promise<Reply> {
     line.abort()
     throw { ...failure, no: request.no }
   })
-  if (isSuccess(reply))
-    return { ...reply, ...inBoth(reply, [reply.message, reply.msg].find(isMessage)) } as unknown as Reply
+  if (isSuccess(reply)) return withWords(reply) as unknown as Reply
   throw { ...refusal(reply), no: request.no }
 }

@@ -4,14 +4,7 @@ import type { TorveRecord } from '@/data/records/finder'
 import type { InsurancePackage } from '@/data/records/insurance'
 import type { Failure, Reply } from '@/data/records/reply'
 import type { TransferMotorCardEntry } from '@/data/records/transfer'
-import {
-  type VoucherFlag,
-  type VoucherGroup,
-  type VoucherType,
-  voucherFlag,
-  voucherGroup,
-  voucherType,
-} from '@/helpers/enums'
+import { voucherFlag, voucherGroup, voucherType } from '@/helpers/enums'
 import { dispatch } from '.'
 import { SET as SET_FROM_EMERGENCY } from './addMotorEmergency'
 import { TYPE as BOOKING, type BookingState } from './booking'
@@ -37,31 +30,15 @@ const done = async (action: { type: string; [field: string]: unknown }) => {
 
 // Requests
 
-const requestStart = (reqInfo: FetchEntry['reqInfo'], reqName: string) => {
-  dispatch({ type: FETCH.REQ_START, reqName, reqInfo })
-}
-const requestSuccess = (data: Reply, reqName: string, lastUpdate: number) => {
-  dispatch({ type: FETCH.REQ_SUCCESS, data, lastUpdate, reqName })
-}
-const requestFail = (data: Failure, reqName: string) => {
-  dispatch({ type: FETCH.REQ_FAIL, data, reqName })
-}
-const requestReset = () => {
-  dispatch({ type: FETCH.REQ_RESET })
-}
-const requestClear = (reqName: string) => {
-  dispatch({ type: FETCH.REQ_CLEAR, reqName })
-}
-const requestCacheFinished = (reqName: string) => {
-  dispatch({ type: FETCH.REQ_CACHE, reqName })
-}
 export const fetchAction = {
-  requestStart,
-  requestSuccess,
-  requestFail,
-  requestReset,
-  requestClear,
-  requestCacheFinished,
+  requestStart: (reqInfo: FetchEntry['reqInfo'], reqName: string) =>
+    dispatch({ type: FETCH.REQ_START, reqName, reqInfo }),
+  requestSuccess: (data: Reply, reqName: string, lastUpdate: number) =>
+    dispatch({ type: FETCH.REQ_SUCCESS, data, lastUpdate, reqName }),
+  requestFail: (data: Failure, reqName: string) => dispatch({ type: FETCH.REQ_FAIL, data, reqName }),
+  requestReset: () => dispatch({ type: FETCH.REQ_RESET }),
+  requestClear: (reqName: string) => dispatch({ type: FETCH.REQ_CLEAR, reqName }),
+  requestCacheFinished: (reqName: string) => dispatch({ type: FETCH.REQ_CACHE, reqName }),
 }
 
 /** The counted overlay: it stays until every `show` has had its `hide`. */
@@ -73,12 +50,8 @@ export const loadingAction = {
 /** The sheet that starts a service booking. */
 export const servicesAction = {
   /** `torve` is the workshop to book at. */
-  show: (torve?: TorveRecord) => {
-    dispatch({ type: SERVICES.SHOW_SERVICES, torve })
-  },
-  hide: () => {
-    dispatch({ type: SERVICES.HIDE_SERVICES })
-  },
+  show: (torve?: TorveRecord) => dispatch({ type: SERVICES.SHOW_SERVICES, torve }),
+  hide: () => dispatch({ type: SERVICES.HIDE_SERVICES }),
 }
 
 // Values of the whole app
@@ -91,10 +64,7 @@ export function reduxGlobalAction(options: Partial<GlobalState> | GlobalValue, c
   else dispatch({ type: GLOBAL.GLOBAL_OBJECT, options })
   if (typeof callback === 'function') callback()
 }
-const resetGlobalAction = () => {
-  dispatch({ type: GLOBAL.RESET })
-}
-export const globalAction = { reduxGlobalAction, resetGlobalAction }
+export const globalAction = { reduxGlobalAction, resetGlobalAction: () => dispatch({ type: GLOBAL.RESET }) }
 
 // Booking, shop, vouchers, insurance
 
@@ -105,22 +75,18 @@ export const bookingAction = {
 
 export const cartAction = {
   set: (value: Partial<CartState>) => done({ type: CART.SET_CART_DATA, value }),
-  reset: () => {
-    dispatch({ type: CART.RESET })
-  },
-  setIsCartUpdated: (isCartUpdated = false) => {
-    dispatch({ type: CART.SET_IS_CART_UPDATED, isCartUpdated })
-  },
+  reset: () => dispatch({ type: CART.RESET }),
+  setIsCartUpdated: (isCartUpdated = false) => dispatch({ type: CART.SET_IS_CART_UPDATED, isCartUpdated }),
 }
 
 export const selectedVoucherAction = {
   setSelectedVoucher: (
     selectedVoucher?: VoucherChoice['selectedVoucher'],
-    type: VoucherType = voucherType.H2,
-    group: VoucherGroup = voucherGroup.PRIVATE,
-    flag: VoucherFlag = voucherFlag.VIEW,
+    type: VoucherChoice['voucherType'] = voucherType.H2,
+    group: VoucherChoice['voucherGroup'] = voucherGroup.PRIVATE,
+    flag: VoucherChoice['voucherFlag'] = voucherFlag.VIEW,
     selected?: VoucherChoice | null,
-  ) => {
+  ) =>
     dispatch({
       type: VOUCHER.SET_VOUCHER,
       selectedVoucher,
@@ -128,48 +94,34 @@ export const selectedVoucherAction = {
       voucherGroup: group,
       voucherFlag: flag,
       selected,
-    })
-  },
-  resetSelectedVoucher: () => {
-    dispatch({ type: VOUCHER.RESET })
-  },
+    }),
+  resetSelectedVoucher: () => dispatch({ type: VOUCHER.RESET }),
 }
 export const insurancePurchaseAction = {
-  setSelectedPackage: (selectedPackage: InsurancePackage | null) => {
-    dispatch({ type: INSURANCE.SET_INSURANCE_PACKAGE, selectedPackage })
-  },
-  resetSelectedPackage: () => {
-    dispatch({ type: INSURANCE.RESET })
-  },
+  setSelectedPackage: (selectedPackage: InsurancePackage | null) =>
+    dispatch({ type: INSURANCE.SET_INSURANCE_PACKAGE, selectedPackage }),
+  resetSelectedPackage: () => dispatch({ type: INSURANCE.RESET }),
 }
 
 // Motorcycles
 
 export const addMotorEmergencyAction = {
-  setFromEmergency: (isFromEmergency: boolean) => {
-    dispatch({ type: SET_FROM_EMERGENCY, isFromEmergency })
-  },
+  setFromEmergency: (isFromEmergency: boolean) => dispatch({ type: SET_FROM_EMERGENCY, isFromEmergency }),
 }
 
 export const transferMotorAction = {
-  setTransferMotor: (listTransferMotor: TransferMotorCardEntry[]) => {
-    dispatch({ type: TRANSFER.SET_TRANSFER_MOTOR, listTransferMotor })
-  },
-  set: (value: Partial<TransferMotorState>) => {
-    dispatch({ type: TRANSFER.SET, value })
-  },
-  resetTransferMotor: () => {
-    dispatch({ type: TRANSFER.RESET })
-  },
+  setTransferMotor: (listTransferMotor: TransferMotorCardEntry[]) =>
+    dispatch({ type: TRANSFER.SET_TRANSFER_MOTOR, listTransferMotor }),
+  set: (value: Partial<TransferMotorState>) => dispatch({ type: TRANSFER.SET, value }),
+  resetTransferMotor: () => dispatch({ type: TRANSFER.RESET }),
 }
 
 // The road of a credit application
 
 const jorfSetter =
   <Field extends keyof JorfState>(type: string) =>
-  (value: JorfState[Field]) => {
+  (value: JorfState[Field]) =>
     dispatch({ type, value })
-  }
 export const jorfAction = {
   setJorfOrderPayload: jorfSetter<'orderPayload'>(JORF.JORF_SET_ORDER_PAYLOAD),
   setJorfLocation: jorfSetter<'location'>(JORF.SET_JORF_LOCATION),
@@ -192,19 +144,11 @@ export const eventAction = {
 }
 
 export const mediaAction = {
-  set: (payload: MediaState) => {
-    dispatch({ type: MEDIA.SET, payload })
-  },
-  reset: () => {
-    dispatch({ type: MEDIA.RESET })
-  },
+  set: (payload: MediaState) => dispatch({ type: MEDIA.SET, payload }),
+  reset: () => dispatch({ type: MEDIA.RESET }),
 }
 
 export const locationPickerAction = {
-  set: (payload: Partial<LocationPickerState>) => {
-    dispatch({ type: LOCATION_PICKER.SET, payload })
-  },
-  reset: () => {
-    dispatch({ type: LOCATION_PICKER.RESET })
-  },
+  set: (payload: Partial<LocationPickerState>) => dispatch({ type: LOCATION_PICKER.SET, payload }),
+  reset: () => dispatch({ type: LOCATION_PICKER.RESET }),
 }

@@ -36,17 +36,15 @@ export const store = createStore(
   (devTools || compose)(applyMiddleware<ThunkDispatch<RootState, undefined, Action>>(thunk)),
 )
 
-export const dispatch = store.dispatch
+export const dispatch = (action: Action & Record<string, unknown>): void => {
+  store.dispatch(action)
+}
 
 /** For the entrance of a road: nothing that was abandoned on it goes along. */
-export const begin = async (road: Road): Promise<void> => {
-  dispatch({ type: LAYER.BEGIN, road } as Action)
-}
+export const begin = async (road: Road) => dispatch({ type: LAYER.BEGIN, road })
 
 /** `open` are all layers that have pages. */
-export const toFront = (layer: string, open: string[]): void => {
-  dispatch({ type: LAYER.FRONT, layer, open } as Action)
-}
+export const toFront = (layer: string, open: string[]) => dispatch({ type: LAYER.FRONT, layer, open })
 
 /** Redraws only when a field of what the selector returns has changed. */
 export function useAppSelector<Selected>(

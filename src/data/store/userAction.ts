@@ -139,9 +139,8 @@ export const userAction = {
   getProfile,
   setProfile,
   getLocation,
-  setLocationFromMaps: ({ latitude, longitude }: Coordinates) => {
-    dispatch({ type: TYPE.LOCATION, options: { coords: { latitude, longitude } } })
-  },
+  setLocationFromMaps: ({ latitude, longitude }: Coordinates) =>
+    dispatch({ type: TYPE.LOCATION, options: { coords: { latitude, longitude } } }),
   setOnBoarding: marker('Intro'),
   setWalkthroughHome: marker('WalkthroughHome'),
   setWalkthroughTransferMotor: marker('WalkthroughTransferMotor'),
@@ -159,9 +158,7 @@ export const userAction = {
    * Forgets whatever another account had begun here. What is the device's stays: its push token, a referral code, the page
    * of a link that waits for somebody to sign in.
    */
-  reset: () => {
-    dispatch({ type: SESSION_END })
-  },
+  reset: () => dispatch({ type: SESSION_END }),
   init: async (): Promise<UserSession> => {
     const session = initSync()
     await set(session)
