@@ -36,6 +36,12 @@ export function useBannerList({ categoryId = '', enabled = true }: { categoryId?
   }
 }
 
+/** The banners of a business line ("h1"), or all of them ("slider"). */
+export function useBannersOf(type?: string) {
+  const id = useBannerCategoryQuery({ type }).data?.selectedItem?.id
+  return useBannerList({ categoryId: id ? String(id) : undefined, enabled: type === 'slider' || Boolean(id) })
+}
+
 export const askPopupBanners = (category_id: PopupCategoryType, show_all_banner = false) =>
   FETCH.getPopupPromo({}, { category_id, show_all_banner })
 

@@ -32,11 +32,11 @@ export const ACTIVITY_FRESH_TIME = 40_000
 
 /** The emergency service as a card of the booking lists: what they show as the workshop is the place of service. */
 export function generateEmergencyBookingData(emergency?: EmergencyBooking | null) {
-  if (!emergency) return null
-  const { service, user, user_vehicle } = emergency
-  const date = service?.date ? addTimezone(service.date) : undefined
+  const { service, user, user_vehicle } = emergency ?? {}
+  if (!service?.id) return null
+  const date = service.date ? addTimezone(service.date) : undefined
   return {
-    id: service?.id,
+    id: service.id,
     bookingType: 'darurat',
     booking_detail: {
       torve: user?.address,
@@ -45,27 +45,33 @@ export function generateEmergencyBookingData(emergency?: EmergencyBooking | null
     },
     type: 'darurat',
     vehicle: { vehicle_number: user_vehicle?.vehicle_number },
-    status: service?.status,
+    status: service.status,
   }
 }
 
 /** The running roadside service, in the shape of a booking. */
 export const RUNNING_EMERGENCY = {
   queryKey: ['emergencyBooking'],
-  queryFn: async () => {
-    const emergency = await dataOrNone(FETCH.getEmergencyBooking())
-    return emergency?.service?.id ? generateEmergencyBookingData(emergency) : null
-  },
+  queryFn: async () => generateEmergencyBookingData(await dataOrNone(FETCH.getEmergencyBooking())),
 }
 
 export const useEmergencyBookingQuery = () =>
   useOwnQuery({ ...LIVE, ...RUNNING_EMERGENCY, staleTime: ACTIVITY_FRESH_TIME })
 
-/** Some write the `status` as text. Once the work is done, what was paid ahead says nothing about the bill. */
+/**
+ * Some write the `status` as text, and seconds or an end to the hour. Once the work is done, what was paid ahead says
+ * nothing about the bill.
+ */
 export function readBooking<Booking extends BookingRecord>(booking: Booking): Booking {
+  const { booking_detail: order } = booking
   const status = booking.status && Number(booking.status)
   const isPast = status === BookingStatus.FINISHED && booking.payment?.type === 'dp'
-  return { ...booking, status, ...(isPast && { payment: null }) }
+  return {
+    ...booking,
+    status,
+    booking_detail: order && { ...order, time_slot: order.time_slot?.slice(0, 5) },
+    ...(isPast && { payment: null }),
+  }
 }
 
 /** The bookings that are not over yet. */
@@ -94,8 +100,6 @@ export const useBookingDetailQuery = (id?: Id | null, callbacks?: Callbacks<Book
     queryFn: () => telling(getBookingDetail(id as Id), callbacks),
     enabled: Boolean(id),
     staleTime: 0,
-    refetchOnMount: 'always',
-    refetchOnWindowFocus: 'always',
   })
 
 /** How far the service has come. */

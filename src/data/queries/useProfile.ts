@@ -21,8 +21,6 @@ interface ProfileQueryOptions {
   whileSigningIn?: boolean
 }
 
-const freshness = (alwaysFresh?: boolean) => (alwaysFresh ? ({ staleTime: 0, refetchOnMount: 'always' } as const) : {})
-
 const PROFILE = {
   queryKey: PROFILE_QUERY_KEY,
   queryFn: () => found(FETCH.getProfile({ requestName: 'profile', saveToredux: true })),
@@ -36,7 +34,7 @@ export function useProfileQuery({ enabled = true, alwaysFresh, whileSigningIn }:
   return useQuery({
     ...PROFILE,
     enabled: (isLogin || (!!whileSigningIn && isSigningIn)) && enabled,
-    ...freshness(alwaysFresh),
+    ...(alwaysFresh && { staleTime: 0 }),
   })
 }
 
@@ -58,7 +56,7 @@ export const useProfilePoinConvertedQuery = ({ enabled = true, alwaysFresh }: Pr
     queryKey: [...POINTS_KEY, 'worth'],
     queryFn: () => found(FETCH.getPointConvert()),
     enabled,
-    ...freshness(alwaysFresh),
+    ...(alwaysFresh && { staleTime: 0 }),
   })
 
 export interface ProfileOptions {

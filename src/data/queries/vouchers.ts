@@ -62,11 +62,6 @@ interface Freshness {
   alwaysFresh?: boolean
 }
 
-const freshness = (alwaysFresh?: boolean) =>
-  alwaysFresh
-    ? ({ staleTime: 0, refetchOnMount: 'always', refetchOnWindowFocus: 'always', networkMode: 'always' } as const)
-    : {}
-
 /** The vouchers that the person holds, all of them or those that fit the order in question. */
 export const useVoucherInventoryQuery = (question: VoucherQuestion | undefined, { enabled, alwaysFresh }: Freshness) =>
   useOwnQuery({
@@ -74,7 +69,7 @@ export const useVoucherInventoryQuery = (question: VoucherQuestion | undefined, 
     queryKey: voucherQueryKeys.inventoryWithParams(question),
     queryFn: () => FETCH.getVoucherInventory({}, question),
     enabled: enabled === true,
-    ...freshness(alwaysFresh),
+    ...(alwaysFresh && { staleTime: 0 }),
   })
 
 /** The promos for everybody that fit the order in question. */
@@ -86,7 +81,7 @@ export const useVoucherAvailPromoQuery = (
     queryKey: voucherQueryKeys.availPromo(question),
     queryFn: () => dataOr(FETCH.getAvailPromo({}, question as PromoQuestion, question?.type), []),
     enabled: enabled === true && Boolean(question?.type),
-    ...freshness(alwaysFresh),
+    ...(alwaysFresh && { staleTime: 0 }),
   })
 
 /** A motorcycle's free-service coupons. The backend may say with a no that there are none. */

@@ -13,12 +13,12 @@ export interface ActivityBookingItem extends Omit<BookingRecord, 'status'> {
 
 /** The notice on a service's card. */
 export function getInfoProps({ status, additional_info }: Pick<ActivityBookingItem, 'status' | 'additional_info'>) {
-  const code = status === null || status === undefined || status === '' ? Number.NaN : Number(status)
-  const text = Number.isNaN(code) ? '' : (additional_info ?? '')
+  const code = Number.parseInt(String(status), 10)
+  if (Number.isNaN(code)) return { hasInfoSticker: false, infoStickerText: '', infoStickerVariant: '' }
   return {
-    hasInfoSticker: Boolean(text),
-    infoStickerText: text,
-    infoStickerVariant: Number.isNaN(code) ? '' : code < 0 ? 'warning' : 'default',
+    hasInfoSticker: Boolean(additional_info),
+    infoStickerText: additional_info ?? '',
+    infoStickerVariant: code < 0 ? 'warning' : 'default',
   }
 }
 

@@ -1,7 +1,7 @@
 import { type Ref, useImperativeHandle } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { RootNavigation } from '@/data/navigation/root'
-import { useBannerCategoryQuery, useBannerList } from '@/data/queries/banners'
+import { useBannersOf } from '@/data/queries/banners'
 import type { BannerItem } from '@/data/records/home'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { BannerCarousel } from '@/ui/carousels/BannerCarousel'
@@ -26,11 +26,7 @@ const openBanner = ({ id, is_ziruz }: BannerItem) => {
 
 /** Fetches the banners and steps through them; a tap opens one. */
 export function BannerList({ testIDPrefix = 'bannerList', type, fullBanner = false, inset, ref }: BannerListProps) {
-  const category = useBannerCategoryQuery({ type }).data?.selectedItem
-  const { data, isLoading, isError } = useBannerList({
-    categoryId: category ? String(category.id) : undefined,
-    enabled: type === 'slider' || !!category?.id,
-  })
+  const { data, isLoading, isError } = useBannersOf(type)
   useImperativeHandle(ref, () => ({ getBanners: () => data }), [data])
 
   if (data.length > 0 && isError) {

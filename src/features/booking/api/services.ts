@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 import { IMPATIENT } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { rodanaQueryClient } from '@/data/queries/queryClient'
-import { isRefusedFor } from '@/data/request/errors'
+import { orNone } from '@/data/services/answer'
 import { bookingFormKeys } from './keys'
 
 type Id = number | string
@@ -20,20 +20,14 @@ export interface ServiceQuestion {
   contract_service_code?: string | null
 }
 
-/** A workshop that offers nothing of the kind may say so with a no. */
-function noneOffered(failure: unknown): { data: never[]; toggle_minmax?: undefined } {
-  if (isRefusedFor(failure, 'NOT_FOUND')) return { data: [] }
-  throw failure
-}
-
 const regularQuery = (question?: ServiceQuestion) => ({
   queryKey: bookingFormKeys.regularServices(...Object.values(question ?? {})),
-  queryFn: () => FETCH.getByRecommendationV2(IMPATIENT, question as ServiceQuestion).catch(noneOffered),
+  queryFn: () => orNone(FETCH.getByRecommendationV2(IMPATIENT, question as ServiceQuestion)),
 })
 
 const otherQuery = ({ contract_service_code: _, ...question }: ServiceQuestion) => ({
   queryKey: bookingFormKeys.otherServices(...Object.values(question)),
-  queryFn: () => FETCH.getOtherServiceV2(IMPATIENT, question).catch(noneOffered),
+  queryFn: () => orNone(FETCH.getOtherServiceV2(IMPATIENT, question)),
 })
 
 /** What the workshop does regularly; asked for ahead, so that the list is there when it is opened. */

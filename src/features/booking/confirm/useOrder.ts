@@ -133,7 +133,7 @@ async function servicesNow(booking: BookingState, coupon?: KpbCoupon | null) {
   const question = questionOf(booking, String(booking.mileage), coupon)
   const { regularServiceSelected: regular = null, otherServiceSelected: other = null } = booking
   if (!question) return null
-  const offered = regular?.length ? (await loadRegularServices(question)).data.flatMap(servicesOf) : []
-  const others = other?.length ? (await loadOtherServices(question)).data : []
-  return chooseServices(asOffered(regular, offered), asOffered(other, others))
+  const { data: offered = [] } = regular?.length ? await loadRegularServices(question) : {}
+  const { data: others = [] } = other?.length ? await loadOtherServices(question) : {}
+  return chooseServices(asOffered(regular, offered.flatMap(servicesOf)), asOffered(other, others))
 }

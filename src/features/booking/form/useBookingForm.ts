@@ -16,13 +16,13 @@ import {
   chooseServices,
   contractServiceAutoSelectPackage,
   firstIssue,
-  isAtHome,
   isPageComplete,
   issueWithoutVur,
   offersVur,
   packageOf,
   questionOf,
 } from '../rules/form'
+import { isHomeBooking } from '../rules/places'
 
 /** After this long without a key the mileage is taken as typed. */
 const MILEAGE_PAUSE = 1500
@@ -61,7 +61,7 @@ export function useBookingForm(navigation: ScreenNavigation) {
   const chosen = { ...booking, ...chooseServices(regular, other) }
   return {
     booking,
-    isHome: isAtHome(booking),
+    isHome: isHomeBooking(booking),
     mileage,
     /** None while the mileage is being typed: half a number fits a coupon that the whole one doesn't. */
     coupon: isSettled ? coupon : null,

@@ -9,7 +9,7 @@ import { useMotorQuery } from '@/features/motor'
 import { isSameId } from '@/helpers/lists'
 import { findWorkshop, suggestWorkshop } from '../api/motor'
 import type { BookingFormParams } from '../params'
-import { isAtHome } from '../rules/form'
+import { isHomeBooking } from '../rules/places'
 
 /**
  * What a form starts with: a push message may name one of the person's motorcycles and a workshop; without a workshop
@@ -57,7 +57,7 @@ export function useBookingStart(navigation: ScreenNavigation, params: BookingFor
     const torveSelected = await suggestWorkshop(motor).catch(() => null)
     onOwnTime(() => {
       const { booking } = store.getState()
-      const isWanted = !booking.torveSelected && !isAtHome(booking) && !booking.contractSvcPackageSelected
+      const isWanted = !booking.torveSelected && !isHomeBooking(booking) && !booking.contractSvcPackageSelected
       if (torveSelected?.id && isWanted && isSameId(booking.motorSelected?.id, motor.id))
         void bookingAction.set({ torveSelected })
     })

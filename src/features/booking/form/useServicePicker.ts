@@ -34,16 +34,16 @@ export function useServicePicker(navigation: ScreenNavigation, form: BookingForm
     const chosenOther = store.getState().booking.otherServiceSelected ?? null
     const isRegular = list === 'regular'
     try {
-      const { toggle_minmax: toggleMinMax = 0, data: regularItems } = await blocking(loadRegularServices)(question)
-      const otherItems = isRegular ? [] : (await blocking(loadOtherServices)(question)).data
-      const selectedRegular = asOffered(chosenRegular, (regularItems ?? []).flatMap(servicesOf))
-      const selectedOther = isRegular ? chosenOther : asOffered(chosenOther, otherItems ?? [])
+      const { toggle_minmax: toggleMinMax = 0, data: regularItems = [] } = await blocking(loadRegularServices)(question)
+      const { data: otherItems = [] } = isRegular ? {} : await blocking(loadOtherServices)(question)
+      const selectedRegular = asOffered(chosenRegular, regularItems.flatMap(servicesOf))
+      const selectedOther = isRegular ? chosenOther : asOffered(chosenOther, otherItems)
       const params: ServicePickerParams = {
         ...look,
         selectedRegular,
         selectedOther,
         toggleMinMax,
-        items: (isRegular ? regularItems : otherItems) ?? [],
+        items: isRegular ? regularItems : otherItems,
         selectedList: [...(selectedRegular ?? []), ...(selectedOther ?? [])],
         ...(isRegular
           ? {

@@ -7,6 +7,7 @@ import { BookingTypeCode, BookingTypeId } from '@/helpers/enums'
 import { canRenderLoop, isSameId } from '@/helpers/lists'
 import { bookingFormValidationTab1, bookingFormValidationTab2 } from '@/helpers/trade/bookings'
 import type { ServiceQuestion } from '../api/services'
+import { isHomeBooking } from './places'
 import { dayOf, slotOf } from './schedule'
 
 /*
@@ -32,23 +33,13 @@ const EMPTY_DRAFT: Required<BookingDraft> = {
   ...NO_SERVICES,
 }
 
-const draftOf = (booking: BookingState): BookingDraft => ({
-  torveSelected: booking.torveSelected,
-  contractSvcPackageSelected: booking.contractSvcPackageSelected,
-  homeService: booking.homeService,
-  schedule: booking.schedule,
-  category: booking.category,
-  categorySelected: booking.categorySelected,
-  regularServiceSelected: booking.regularServiceSelected,
-  otherServiceSelected: booking.otherServiceSelected,
-})
-
-export const isAtHome = ({ bookingType }: Pick<BookingState, 'bookingType'>): boolean =>
-  typeof bookingType === 'object' && bookingType.id === BookingTypeId.HOME
+const DRAFTED = Object.keys(EMPTY_DRAFT) as (keyof BookingDraft)[]
+const draftOf = (booking: BookingState) =>
+  Object.fromEntries(DRAFTED.map((field) => [field, booking[field]])) as unknown as BookingDraft
 
 /** What was chosen for the other kind of place comes back; what was chosen for this one waits there. */
 export function choosePlace(booking: BookingState, place: LocationType): Change {
-  if (isAtHome(booking) === (place.id === BookingTypeId.HOME)) return {}
+  if (isHomeBooking(booking) === (place.id === BookingTypeId.HOME)) return {}
   return { bookingType: place, ...EMPTY_DRAFT, ...booking.otherDraft, otherDraft: draftOf(booking) }
 }
 
@@ -120,7 +111,7 @@ export function questionOf(
     motor_type_id: motor.motor_type_id ?? null,
     mileage,
     torve_id: torve.id,
-    booking_type: isAtHome(booking) ? BookingTypeCode.HOME : BookingTypeCode.WORKSHOP,
+    booking_type: isHomeBooking(booking) ? BookingTypeCode.HOME : BookingTypeCode.WORKSHOP,
     kpb_type: getKpbTypeForServiceCategory(coupon),
     ...(!coupon && { contract_service_code: packageOf(booking)?.package_code ?? null }),
   }
@@ -155,7 +146,7 @@ export function issueWithVur(issue: string): string {
 export function isPageComplete(page: number, booking: BookingState, mileage: string): boolean {
   const { torveSelected, schedule, categorySelected, homeService } = booking
   const address = homeService?.addressDetail
-  const bookingType = { id: isAtHome(booking) ? BookingTypeId.HOME : BookingTypeId.WORKSHOP }
+  const bookingType = { id: isHomeBooking(booking) ? BookingTypeId.HOME : BookingTypeId.WORKSHOP }
   return page === 0
     ? bookingFormValidationTab1({ torveSelected, schedule: { time: slotOf(schedule)?.time }, bookingType }, address)
     : bookingFormValidationTab2({ categorySelected: categorySelected ?? [] }, address, mileage)

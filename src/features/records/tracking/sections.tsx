@@ -1,6 +1,6 @@
 import { memo, type ReactNode } from 'react'
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native'
-import { useBannerCategoryQuery, useBannerList } from '@/data/queries/banners'
+import { useBannersOf } from '@/data/queries/banners'
 import { BannerList } from '@/ui/carousels/BannerList'
 import { Text } from '@/ui/kit/Text'
 import { FoldabSegmentV2 } from '@/ui/lists/FoldabSegmentV2'
@@ -64,9 +64,7 @@ export const BillDetailSection = memo(({ title, items }: { title: string; items:
 /** The banners of a business line ("H1", "H3"); nothing at all while it has none. */
 export const CategoryBannerList = memo(({ type }: { type: string }) => {
   const line = type.toLowerCase()
-  const category = useBannerCategoryQuery({ type: line }).data?.selectedItem
-  const { data } = useBannerList({ categoryId: category && String(category.id), enabled: Boolean(category?.id) })
-  if (!data.length) return null
+  if (!useBannersOf(line).data.length) return null
   return (
     <View style={styles.promo}>
       <Text bold size14 black role="heading">

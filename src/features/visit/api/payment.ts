@@ -8,7 +8,7 @@ import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { useOwnQuery } from '@/data/queries/useOwnQuery'
 import { usePerson } from '@/data/queries/usePerson'
 import type { BookingRecord } from '@/data/records/booking'
-import { dataOf } from '@/data/services/answer'
+import { dataOf, dataOr } from '@/data/services/answer'
 import { normalizeBoolean } from '@/helpers/params'
 
 /** The ways to pay a booking, and what is to be paid. */
@@ -35,8 +35,7 @@ export function useIsWalletLinked(): boolean {
 export const useKiravaDiscount = (number: string, points: number, enabled: boolean) =>
   useQuery({
     queryKey: [...bookingQueryKeys.detail(number), 'points', points],
-    queryFn: async () =>
-      (await FETCH.checkKiravaDiscount({}, { booking_number: number, redeem_kirava: points })).data ?? null,
+    queryFn: () => dataOr(FETCH.checkKiravaDiscount({}, { booking_number: number, redeem_kirava: points }), null),
     enabled,
     retry: false,
     staleTime: 0,
@@ -48,7 +47,7 @@ export async function payBooking(body: Content<'paymentBooking'>) {
   // The pages of the booking wait for this payment from now on.
   rodanaQueryClient.setQueryData(
     bookingQueryKeys.detail(body.booking_number),
-    (known?: BookingRecord) => known && { ...known, payment: { ...payment, type: payment?.type ?? body.payment_type } },
+    (known?: BookingRecord) => known && { ...known, payment: { type: body.payment_type, ...payment } },
   )
   return payment
 }

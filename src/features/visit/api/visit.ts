@@ -9,7 +9,7 @@ import {
   UPCOMING_BOOKINGS,
   useBookingDetailProcessQuery,
 } from '@/data/queries/bookings'
-import { askAnew, LIVE, lookNow, rodanaQueryClient } from '@/data/queries/queryClient'
+import { askAnew, LIVE, lookNow, refetchStale, rodanaQueryClient } from '@/data/queries/queryClient'
 import { useOwnQuery } from '@/data/queries/useOwnQuery'
 import { voucherQueryKeys } from '@/data/queries/vouchers'
 import type { BookingRecord, EmergencyRecord } from '@/data/records/booking'
@@ -63,8 +63,6 @@ export const useVisitQuery = (target: VisitTarget) =>
     ...visitQuery(target),
     enabled: Boolean(target.id),
     staleTime: 0,
-    refetchOnMount: 'always',
-    refetchOnWindowFocus: 'always',
   })
 
 export const checkIn = (body: Content<'checkIn'>) => FETCH.checkIn({}, body)
@@ -94,15 +92,7 @@ export function useVisitProcessQuery({ id, kind }: VisitTarget) {
   return kind === 'walk-in' ? walkIn : booked
 }
 
-const SHOWN = ['detail', 'detail-process']
-
-const refresh = () => {
-  for (const part of SHOWN)
-    void rodanaQueryClient.refetchQueries(
-      { queryKey: [...bookingQueryKeys.all, part], type: 'active' },
-      { cancelRefetch: false },
-    )
-}
+const refresh = () => refetchStale([...bookingQueryKeys.all, 'detail'], [...bookingQueryKeys.all, 'detail-process'])
 
 /** Whoever comes back to a page, by a push message for instance, sees what the workshop has done meanwhile. */
 export const useFreshOnReturn = () => useFocusEffect(refresh)

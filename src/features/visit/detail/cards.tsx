@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { useNavigation } from '@/data/navigation/useNavigation'
-import { useBannerCategoryQuery, useBannerList } from '@/data/queries/banners'
+import { useBannersOf } from '@/data/queries/banners'
 import { useBookingTncQuery } from '@/data/queries/bookings'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import type { BookingRecord } from '@/data/records/booking'
@@ -62,7 +62,7 @@ export function OrderCard({ booking }: Props) {
         {isHomeBooking(booking) ? <IconFact icon="iconHome" text={placeOf(booking, true)} /> : null}
         <IconFact icon="iconLocationActive" text={order?.torve} />
         <IconFact icon="iconDateRed" text={order?.date_book && formatDate(order.date_book, 'DD MMMM YYYY')} />
-        <IconFact icon="iconTimeRed" text={order?.time_slot?.slice(0, 5)} />
+        <IconFact icon="iconTimeRed" text={order?.time_slot} />
       </View>
       <LineHorizontal style={styles.line} />
       <View style={styles.issue}>
@@ -101,16 +101,12 @@ export function TermsCard() {
 }
 
 /** What is on offer for services at present. */
-export function ServiceBanners() {
-  const id = useBannerCategoryQuery({ type: 'h2' }).data?.selectedItem?.id
-  const { data } = useBannerList({ categoryId: id ? String(id) : undefined, enabled: Boolean(id) })
-  if (!data.length) return null
-  return (
+export const ServiceBanners = () =>
+  useBannersOf('h2').data.length ? (
     <View style={styles.banners}>
       <BannerList type="h2" inset={appMetrics.gutter.base} />
     </View>
-  )
-}
+  ) : null
 
 const { gutter } = appMetrics
 

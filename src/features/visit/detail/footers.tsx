@@ -24,12 +24,12 @@ interface Props {
 export function VisitFooter({ visit, vouchers }: Props) {
   const { record, target } = visit
   if (!record) return null
-  if (target.kind === 'emergency') return <EmergencyFooter booking={record} visit={visit} />
+  if (target.kind === 'emergency') return <EmergencyFooter booking={record} />
   return <RegularFooter booking={record} visit={visit} vouchers={vouchers} />
 }
 
 function RegularFooter({ booking, visit, vouchers }: Props & { booking: VisitRecord }) {
-  const { handleCancel, handleDp, handleChangeSchedule, handleCheckIn } = useVisitActions(visit)
+  const { handleCancel, handleDp, handleChangeSchedule, handleCheckIn } = useVisitActions()
   switch (booking.status) {
     case BookingStatus.BOOKED: {
       const isPending = isDownPaymentPending(booking)
@@ -40,7 +40,7 @@ function RegularFooter({ booking, visit, vouchers }: Props & { booking: VisitRec
           buttons={[
             { text: 'Batalkan', bordered: true, onPress: () => handleCancel(booking) },
             ...(isPending ? [{ text: 'Bayar DP', onPress: () => handleDp(booking) }] : []),
-            ...(canMove ? [{ text: 'Ganti Jadwal', onPress: handleChangeSchedule }] : []),
+            ...(canMove ? [{ text: 'Ganti Jadwal', onPress: () => handleChangeSchedule(visit.target) }] : []),
           ]}
         />
       )
@@ -63,8 +63,8 @@ function RegularFooter({ booking, visit, vouchers }: Props & { booking: VisitRec
   }
 }
 
-function EmergencyFooter({ booking, visit }: { booking: VisitRecord; visit: Visit }) {
-  const { handleEmergencyCheckInConfirm } = useVisitActions(visit)
+function EmergencyFooter({ booking }: { booking: VisitRecord }) {
+  const { handleEmergencyCheckInConfirm } = useVisitActions()
   const { service_status, mechanic } = booking
   const phone = mechanic?.phone_number
   switch (String(service_status ?? '')) {

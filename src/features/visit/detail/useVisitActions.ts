@@ -6,10 +6,10 @@ import { normalizeBoolean } from '@/helpers/params'
 import { attempt } from '../api/attempt'
 import { checkIn, checkInEmergency, lookAtBooking, type VisitRecord } from '../api/visit'
 import { canStillScan, paymentRoute, toBePaid } from '../rules/payment'
-import type { Visit } from '../useVisit'
+import type { VisitTarget } from '../rules/target'
 
-/** What the person can do about the booking that a page is about. */
-export function useVisitActions({ target }: Visit) {
+/** What the person can do about a booking. */
+export function useVisitActions() {
   const navigation = useNavigation()
 
   const handleCancel = ({ booking_number }: VisitRecord) =>
@@ -26,7 +26,7 @@ export function useVisitActions({ target }: Visit) {
     navigation.navigate('BookingScheduleDate', { booking_number })
 
   /** It may have been moved, or begun, since the page has asked. */
-  const handleChangeSchedule = async () => {
+  const handleChangeSchedule = async (target: VisitTarget) => {
     const booking = await lookAtBooking(target).catch(defaultError)
     if (!booking) return
     if (!normalizeBoolean(booking.is_avail_reschedule)) {

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import type { BookingRecord } from '@/data/records/booking'
 import { bookingTypeValue } from '@/features/booking'
 import { formatDate } from '@/helpers/dates'
-import { formatPrice, printMileage } from '@/helpers/numbers'
+import { formatPrice } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
 import { capitalizeFirstLetter, printVehicle } from '@/helpers/texts'
 import { Text } from '@/ui/kit/Text'
@@ -12,6 +12,7 @@ import { FormSheet, type FormSheetHandle, useContentSnap } from '@/ui/sheets/For
 import { appColors, appMetrics } from '@/ui/theme'
 import { FactLine } from '../components/Fact'
 import { withVisitFee } from '../rules/booking'
+import { mileageText } from '../rules/motor'
 
 interface Props {
   ref?: Ref<Pick<FormSheetHandle, 'close'> & { open: () => void }>
@@ -29,7 +30,6 @@ export function BookingFinishDetailSheet({ ref, booking, type = 'default' }: Pro
     close: () => sheet.current?.close(),
   }))
   const { vehicle, booking_detail: order } = booking
-  const mileage = vehicle?.mileage === '-' ? '' : printMileage(vehicle?.mileage, 'KM')
   return (
     <FormSheet ref={sheet} scrolling enablePanDownToClose accessibilityLabel="Detail Transaksi" snapPoints={snapPoints}>
       <View onLayout={onLayout} style={styles.content}>
@@ -44,14 +44,14 @@ export function BookingFinishDetailSheet({ ref, booking, type = 'default' }: Pro
         <Block title="Detail Kendaraan">
           <FactLine label="Nomor Mesin" value={vehicle?.engine_number} />
           <FactLine label="Tipe Motor" value={vehicle?.motorcycle_type} />
-          <FactLine label="Kilometer" value={mileage} />
+          <FactLine label="Kilometer" value={mileageText(vehicle?.mileage)} />
           <FactLine label="Nomor Polisi" value={printVehicle(vehicle?.vehicle_number)} />
         </Block>
         <Block title="Detail Pemesanan">
           <FactLine label="Lokasi Servis" value={capitalizeFirstLetter(bookingTypeValue(booking))} />
           <FactLine label="Lokasi Torve" value={order?.torve} />
           <FactLine label="Tanggal" value={order?.date_book && formatDate(order.date_book, 'DD MMMM YYYY')} />
-          <FactLine label="Jam" value={order?.time_slot?.slice(0, 5)} />
+          <FactLine label="Jam" value={order?.time_slot} />
           <FactLine label="Servis" value={order?.service_type} />
           <FactLine label="Keluhan" value={order?.additional_issue} />
         </Block>

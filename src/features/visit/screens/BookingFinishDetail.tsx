@@ -2,7 +2,6 @@ import { View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { InfoService, InfoVehicle, isHomeBooking } from '@/features/booking'
 import { formatDate } from '@/helpers/dates'
-import { printMileage } from '@/helpers/numbers'
 import { printVehicle } from '@/helpers/texts'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { LineHorizontal } from '@/ui/layout/LineHorizontal'
@@ -14,6 +13,7 @@ import type { VisitRecord } from '../api/visit'
 import { CardsSkeleton } from '../components/CardsSkeleton'
 import { Prices } from '../components/PriceSection'
 import type { VisitParams } from '../params'
+import { mileageText, placeOf } from '../rules/motor'
 import { atWorkshop } from '../rules/target'
 import { useVisit } from '../useVisit'
 
@@ -37,7 +37,7 @@ export function BookingFinishDetail({ route }: ScreenProps<VisitParams>) {
 }
 
 function Detail({ booking, isWalkIn }: { booking: VisitRecord; isWalkIn: boolean }) {
-  const { vehicle, booking_detail: order, destination_detail: home } = booking
+  const { vehicle, booking_detail: order } = booking
   return (
     <>
       {isWalkIn ? null : (
@@ -50,7 +50,7 @@ function Detail({ booking, isWalkIn }: { booking: VisitRecord; isWalkIn: boolean
         title="Detail Kendaraan"
         engineNumber={vehicle?.engine_number}
         motorType={vehicle?.motorcycle_type}
-        mileage={(vehicle?.mileage !== '-' && printMileage(vehicle?.mileage, 'KM')) || '-'}
+        mileage={mileageText(vehicle?.mileage)}
         vehicleNumber={printVehicle(vehicle?.vehicle_number)}
         showRadioNopol={false}
       />
@@ -61,8 +61,8 @@ function Detail({ booking, isWalkIn }: { booking: VisitRecord; isWalkIn: boolean
         torveName={order?.torve}
         torveAdress={order?.address}
         date={order?.date_book && formatDate(order.date_book, 'DD MMMM YYYY')}
-        time={order?.time_slot?.slice(0, 5)}
-        destinationDetail={home?.destination || home?.destination_detail}
+        time={order?.time_slot}
+        destinationDetail={placeOf(booking, true)}
         serviceDetailRegular={servicesOf(order?.work_list?.regular)}
         serviceDetailOther={servicesOf(order?.work_list?.other)}
         showPrice={false}

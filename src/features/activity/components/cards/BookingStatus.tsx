@@ -46,7 +46,7 @@ export interface StatusQuestion {
 
 /** What a booking's card says of it. */
 export function bookingStatusText({ status, isEmergency, isHistory }: StatusQuestion): string {
-  const code = status === null || status === undefined || status === '' ? Number.NaN : Number(status)
+  const code = Number.parseInt(String(status), 10)
   const help = isEmergency ? EMERGENCY_TEXTS.get(code) : undefined
   if (help) return help
   // A cancelled service is over, too, but never became one.
