@@ -26,7 +26,7 @@ export const homecomingEndpoints = {
     sets: true,
   }),
   /** Followed by the order's id. */
-  getOrderMBBV: get<MbbvOrderDetail>(),
+  getOrderMBBV: get<MbbvOrderDetail>({ no: 'NOT_FOUND' }),
   registerPassengerMBBV: post<{ order_id: Id }, MbbvPassenger & { order_id?: Id; passenger_number: number }>({
     sets: true,
   }),

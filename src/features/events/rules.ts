@@ -86,7 +86,7 @@ export function priceText(isPaid?: boolean, price?: number | null): string {
 }
 
 /** The order includes a test ride. */
-export const hasRide = ({ riding_test: ride }: EventOrderRecord) =>
+export const hasRide = ({ riding_test: ride }: EventOrderRecord = {}) =>
   normalizeBoolean(ride?.is_participating) && Boolean(ride?.motorcycles?.length)
 
 /** An order with its event's fields on top. */

@@ -3,10 +3,10 @@ import { IMPATIENT } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
 import { defaultError } from '@/data/popups'
 import { askAnew, rodanaQueryClient } from '@/data/queries/queryClient'
-import type { EventOrderRecord, EventPaymentRecord, EventRecord } from '@/data/records/events'
+import type { EventOrderRecord, EventRecord } from '@/data/records/events'
 import { dataOrNone } from '@/data/services/answer'
 import { isSameId } from '@/helpers/lists'
-import { dueOrder } from '../order/payment'
+import { duePayment } from '../order/payment'
 import { EVENT_KEYS } from './detail'
 import { eventService } from './eventService'
 import { MY_EVENT_DETAIL_QUERY_KEY, MY_EVENT_QUERY_KEY, REGISTERED_EVENT_LIST_QUERY_KEY } from './mine'
@@ -70,19 +70,17 @@ export const useGetEventPaymentMethod = ({ orderId }: { orderId?: Id }) =>
     enabled: Boolean(orderId),
   })
 
-/** An order that is being paid. */
-export const useDueOrderQuery = (orderId?: Id) =>
+/** The payment of an order that waits for its money. */
+export const useDuePaymentQuery = (orderId?: Id) =>
   useQuery({
     queryKey: ['dueEvent', orderId],
     queryFn: async () => {
-      const begun = rodanaQueryClient.getQueryData<EventPaymentRecord>(begunPayment(orderId))
       const rows = rodanaQueryClient.getQueryData<EventOrderRecord[]>([MY_EVENT_QUERY_KEY, 'pending'])
-      const row = rows?.find(({ order_id }) => isSameId(order_id, orderId))
-      const order = await eventService.getDetailMyEvent(orderId ?? '').catch((failure) => {
-        if (!begun && !row) throw failure
-        return undefined
-      })
-      return dueOrder(begun, order, row)
+      return duePayment(
+        rodanaQueryClient.getQueryData(begunPayment(orderId)),
+        await dataOrNone(FETCH.getDetailMyEvent({}, {}, orderId)),
+        rows?.find(({ order_id }) => isSameId(order_id, orderId)),
+      )
     },
     enabled: Boolean(orderId),
     staleTime: 0,

@@ -19,7 +19,7 @@ const openTerms = () => RootNavigation.navigate('UserRegisterTnc')
 export function CheckoutFooter({ isFreeEvent = false, totalPrice = 0, disabled = true, onPress }: CheckoutFooterProps) {
   const price = formatPrice(totalPrice, { empty: '0' })
   return (
-    <FooterBar style={styles.panel}>
+    <FooterBar style={raisedPanel}>
       <View style={styles.content}>
         <View style={styles.row}>
           <Text size14 black>
@@ -62,16 +62,18 @@ const Terms = ({ text }: { text: string }) => (
 const { gutter, rounded } = appMetrics
 const { white, softGray } = appColors.collection
 
+/** The footers of a purchase. */
+export const raisedPanel = {
+  ...appStyles.boxShadow,
+  borderWidth: 1,
+  borderBottomWidth: 0,
+  borderColor: softGray,
+  borderTopLeftRadius: rounded.extraLarge,
+  borderTopRightRadius: rounded.extraLarge,
+  backgroundColor: white,
+}
+
 const styles = StyleSheet.create({
-  panel: {
-    ...appStyles.boxShadow,
-    borderWidth: 1,
-    borderBottomWidth: 0,
-    borderColor: softGray,
-    borderTopLeftRadius: rounded.extraLarge,
-    borderTopRightRadius: rounded.extraLarge,
-    backgroundColor: white,
-  },
   content: { gap: 12, padding: gutter.base },
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: gutter.base },
   line: { height: 1, backgroundColor: softGray },

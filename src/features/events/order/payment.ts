@@ -1,29 +1,21 @@
 import type { RouteName, RouteParams } from '@/data/navigation/params'
 import type { EventOrderRecord, EventPaymentRecord } from '@/data/records/events'
 import { isWalletPage } from '@/features/membership'
-import { normalizeToNumber } from '@/helpers/numbers'
 import { wayToPay } from '@/helpers/payments'
 import { cleanObject } from '../lists/filter'
 
 type Id = number | string
 
-/**
- * An order with what pays it. The payment's own answer knows best, then the order; its row in the list knows the rest, and
- * holds it in its event.
- */
-export function dueOrder(begun?: EventPaymentRecord, order: EventOrderRecord = {}, row?: EventOrderRecord) {
-  const { ticket, transactions, ...event } = row?.event ?? {}
-  const { transaction_id, type, payment: { price, qr, expired_at } = {} } = begun ?? {}
+/** What pays an order: the payment's own answer knows best, then the order, then its row in the list. */
+export function duePayment(begun?: EventPaymentRecord, order?: EventOrderRecord | null, row?: EventOrderRecord) {
+  const { transaction_id, type, payment: { price, qr: qr_code, expired_at } = {} } = begun ?? {}
   return {
-    ...row,
-    ...order,
-    event: { ...event, ...order.event },
-    ticket: { total_price: normalizeToNumber(price), ...ticket, ...order.ticket },
-    transactions: {
-      ...transactions,
-      ...order.transactions,
-      ...cleanObject({ transaction_id, type, qr_code: qr, expired_at }),
-    },
+    ...row?.event?.transactions,
+    ...order?.transactions,
+    ...cleanObject({ transaction_id, type, qr_code, expired_at }),
+    isPaid: order?.order_status?.toLowerCase() === 'paid',
+    event: { ...row?.event, ...order?.event },
+    price: price ?? order?.ticket?.total_price ?? row?.event?.ticket?.total_price,
   }
 }
 

@@ -8,7 +8,7 @@ import { reset, state } from '../../../../demo/server/state'
 import { connectApp, disturb, tokenOf } from '../../../../demo/server/testing'
 import { speak } from '../../../../demo/server/voice'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
-import { useDueOrderQuery, useEventSubmitPaymentMutation, useGetEventPaymentMethod } from '../api/purchase'
+import { useDuePaymentQuery, useEventSubmitPaymentMutation, useGetEventPaymentMethod } from '../api/purchase'
 import { useEventDetailV2 } from '../detail/useEventDetailV2'
 import type { CheckoutParams, VisitorFormParams } from '../params'
 import { useEventCheckout } from './useEventCheckout'
@@ -95,8 +95,6 @@ it('sells tickets by QRIS though the backend names neither their price nor their
   const choice = use(() => ({ options: useGetEventPaymentMethod({ orderId }), pay: useEventSubmitPaymentMutation() }))
   await waitFor(() => expect(choice.current.options.data?.ticket?.price?.total_price).toBe(250_000))
   await act(() => choice.current.pay.mutateAsync({ order_id: orderId, payment_method: 'qris' }))
-  const due = use(() => useDueOrderQuery(orderId))
-  await waitFor(() =>
-    expect(due.current.data?.transactions).toMatchObject({ type: 'event', qr_code: expect.any(String) }),
-  )
+  const due = use(() => useDuePaymentQuery(orderId))
+  await waitFor(() => expect(due.current.data).toMatchObject({ type: 'event', qr_code: expect.any(String) }))
 })

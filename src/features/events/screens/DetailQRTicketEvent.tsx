@@ -36,14 +36,14 @@ export function DetailQRTicketEvent({ route }: ScreenProps<QrTicketParams>) {
       appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.ticketEvent, { event_id: eventId, ticket_id: myEventId })
     }, [eventId, myEventId]),
   )
-  if (!myEventId || (order && !tickets.length)) return <LeavePage />
-  if (!order)
+  if (!myEventId) return <LeavePage />
+  if (!tickets.length)
     return (
       <BaseTemplate headerOptions={{ title: 'QR Tiket Masuk', back: true }}>
         {isFetching ? (
           <PageSkeleton pictured heights={[480]} style={appStyles.padding} />
         ) : (
-          <LoadFailed error={error} onRetry={refetch} />
+          <LoadFailed error={error ?? 'Kode QR belum tersedia'} onRetry={refetch} />
         )}
       </BaseTemplate>
     )
@@ -84,7 +84,7 @@ export function DetailQRTicketEvent({ route }: ScreenProps<QrTicketParams>) {
                   ref={at === index ? viewShotRef : undefined}
                   visitor={visitor}
                   event={event}
-                  ticket={order.ticket}
+                  ticket={order?.ticket}
                   isShowRidingTest={hasRide(order)}
                 />
               </View>

@@ -4,7 +4,6 @@ import { customNavigate } from '@/data/navigationHelpers'
 import { alert } from '@/data/popups'
 import { useEwalletsQuery } from '@/data/queries/qris'
 import { afterModal, showModal } from '@/data/queue'
-import type { EventOrderRecord } from '@/data/records/events'
 import { dateFormat } from '@/helpers/codes'
 import { formatDate, formatEventDate } from '@/helpers/dates'
 import { momentOf } from '@/helpers/deadline'
@@ -17,7 +16,8 @@ import { QrisPage } from '@/ui/paying/QrisPage'
 import { PAYMENT_OVER, unpaid, useQrisPayment } from '@/ui/paying/useQrisPayment'
 import { appStyles } from '@/ui/theme'
 import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
-import { ticketsChanged, useDueOrderQuery, useEventHowToPay, useEventPaymentStatus } from '../api/purchase'
+import { ticketsChanged, useDuePaymentQuery, useEventHowToPay, useEventPaymentStatus } from '../api/purchase'
+import type { duePayment } from '../order/payment'
 import type { QrPaymentParams } from '../params'
 
 const PATIENCE = 30
@@ -35,11 +35,11 @@ const showTooLate = (leave: () => void) =>
 /** The code that pays an order of tickets. */
 export function QRPaymentEvent(props: ScreenProps<QrPaymentParams>) {
   const { orderId } = props.route.params ?? {}
-  const { data, dataUpdatedAt, error, isFetching, refetch } = useDueOrderQuery(orderId)
+  const { data, dataUpdatedAt, error, isFetching, refetch } = useDuePaymentQuery(orderId)
   // What was known before has no code yet: the payment has just begun.
   const [openedAt] = useState(Date.now)
   if (!orderId) return <LeavePage />
-  if (data && dataUpdatedAt >= openedAt) return <Payment {...props} order={data} />
+  if (data && dataUpdatedAt >= openedAt) return <Payment {...props} due={data} />
   return (
     <BaseTemplate navigation={props.navigation} headerOptions={{ title: 'Bayar', back: true }}>
       {isFetching ? (
@@ -51,12 +51,10 @@ export function QRPaymentEvent(props: ScreenProps<QrPaymentParams>) {
   )
 }
 
-function Payment({ navigation, route, order }: ScreenProps<QrPaymentParams> & { order: EventOrderRecord }) {
+function Payment({ navigation, route, due }: ScreenProps<QrPaymentParams> & { due: ReturnType<typeof duePayment> }) {
   // A later answer has no code any more: the page goes on with what becomes of this one.
-  const [{ order_status, event, ticket, transactions }] = useState(order)
-  const { transaction_id, type, qr_code, expired_at } = transactions ?? {}
+  const [{ isPaid, event, price, transaction_id, type, qr_code, expired_at }] = useState(due)
   const deadline = momentOf(expired_at)
-  const isPaid = order_status?.toLowerCase() === 'paid'
   const ask = useEventPaymentStatus({ transaction_id, type })
   const howToPay = useEventHowToPay(transaction_id).data
   const ewallets = useEwalletsQuery().data
@@ -101,7 +99,7 @@ function Payment({ navigation, route, order }: ScreenProps<QrPaymentParams> & { 
   useEffect(() => begin(), [])
   if (isPaid) return null
 
-  const { start_date, start_time = '' } = event ?? {}
+  const { start_date, start_time = '' } = event
   return (
     <QrisPage
       onBack={() => (route.params?.resetNavStack ? openTickets(1) : navigation.goBack())}
@@ -111,7 +109,7 @@ function Payment({ navigation, route, order }: ScreenProps<QrPaymentParams> & { 
       expires={deadline ? `Batas Bayar: ${formatDate(expired_at, dateFormat.paymentExpires24h)}` : ''}
       payment={payment}
       onChooseAgain={() => navigation.popTo('SelectPaymentEvent', { orderId: route.params?.orderId })}
-      total={{ label: 'Tiket Event', value: formatPrice(ticket?.total_price ?? 0) }}
+      total={{ label: 'Tiket Event', value: formatPrice(price ?? 0) }}
       checkText="Konfirmasi"
       waitText="Konfirmasi"
       howToPay={howToPay}

@@ -9,19 +9,17 @@ import { showModal } from '@/data/queue'
 import type { EventPaymentMethod } from '@/data/records/events'
 import { NavType } from '@/helpers/enums'
 import { formatPrice } from '@/helpers/numbers'
-import { isPaidOnline, wayToPay } from '@/helpers/payments'
-import { Button } from '@/ui/buttons/Button'
+import { isPaidOnline } from '@/helpers/payments'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
-import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
-import { FooterBar } from '@/ui/pages/FooterBar'
 import { LeavePage } from '@/ui/pages/LeavePage'
+import { PayFooter } from '@/ui/paying/PayFooter'
 import { PaymentOptions } from '@/ui/paying/PaymentOptions'
-import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { ticketsChanged, useEventSubmitPaymentMutation, useGetEventPaymentMethod } from '../api/purchase'
+import { raisedPanel } from '../order/CheckoutFooter'
 import { paymentPage } from '../order/payment'
 import type { OrderParams } from '../params'
 import { eventTerms } from '../rules'
@@ -78,7 +76,12 @@ export function SelectPaymentEvent({ navigation, route }: ScreenProps<OrderParam
       contentStyle={styles.page}
       footer={
         options.data && method ? (
-          <PayFooter method={method} price={price?.total_price} onPress={() => pay(method)} />
+          <PayFooter
+            method={method}
+            price={rupiah(price?.total_price)}
+            onPress={() => pay(method)}
+            style={raisedPanel}
+          />
         ) : null
       }
     >
@@ -132,54 +135,11 @@ const Row = ({ label, value, strong }: { label: string; value: string; strong?: 
   </View>
 )
 
-interface PayFooterProps {
-  method: EventPaymentMethod
-  price?: number
-  onPress: () => unknown
-}
-
-const PayFooter = ({ method, price, onPress }: PayFooterProps) => (
-  <FooterBar style={styles.footer}>
-    <View style={styles.footerContent}>
-      <View style={styles.method}>
-        <Img name={wayToPay(method.code)?.icon} alt="" resizeMode="contain" style={styles.icon} />
-        <Text bold size14 black>
-          {method.title || method.name}
-        </Text>
-      </View>
-      <Button full onPress={onPress} style={styles.button}>
-        <Text bold size14 white style={styles.label}>
-          Lanjut Bayar
-        </Text>
-        <Text bold size14 white>
-          {rupiah(price)}
-        </Text>
-        <SvgIcon name="iconArrowCircleFill" size={22} />
-      </Button>
-    </View>
-  </FooterBar>
-)
-
-const { gutter, rounded } = appMetrics
-const { white, softGray } = appColors.collection
+const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
   page: { gap: 12, padding: gutter.base },
   card: { ...appStyles.outlined, gap: 12, marginBottom: gutter.small, padding: gutter.base },
-  line: { height: 1, backgroundColor: softGray },
+  line: { height: 1, backgroundColor: appColors.collection.softGray },
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: gutter.base },
-  footer: {
-    ...appStyles.boxShadow,
-    borderWidth: 1,
-    borderBottomWidth: 0,
-    borderColor: softGray,
-    borderTopLeftRadius: rounded.extraLarge,
-    borderTopRightRadius: rounded.extraLarge,
-    backgroundColor: white,
-  },
-  footerContent: { gap: 12, padding: gutter.base },
-  method: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
-  icon: { width: 32, height: 32 },
-  button: { gap: gutter.small, paddingHorizontal: gutter.base },
-  label: { flex: 1, textAlign: 'left' },
 })

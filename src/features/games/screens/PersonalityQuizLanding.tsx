@@ -42,7 +42,7 @@ export function PersonalityQuizLanding({ navigation }: ScreenProps<{ personality
         back: true,
         backIcon: 'iconCloseSmallWhite',
         noShadow: true,
-        customRightIcon: <Text semibold size14 white>{`${index + 1} / ${count || '-'}`}</Text>,
+        customRightIcon: count ? <Text semibold size14 white>{`${index + 1} / ${count}`}</Text> : undefined,
       }}
       footer={
         <FooterBar backgroundColor={white}>

@@ -2,7 +2,7 @@ import { type Content, FETCH } from '@/data/fetch'
 import type { HomecomingDeparture, HomecomingTrip, MbbvBusDetail } from '@/data/records/homecoming'
 import type { Reply } from '@/data/records/reply'
 import { createFormData } from '@/data/request/formData'
-import { dataOr, dataOrNone } from '@/data/services/answer'
+import { dataOf, dataOr, dataOrNone } from '@/data/services/answer'
 import { convertTime12to24, formatDate } from '@/helpers/dates'
 
 type Id = number | string
@@ -56,7 +56,8 @@ async function pictureForm(uri: string): Promise<FormData> {
 export const mbbvService = {
   getSchedule: async () => parseScheduleList(await dataOr(FETCH.getScheduleHomecoming(), [])),
   createOrder: (body: Content<'createOrderMBBV'>) => recordOf(FETCH.createOrderMBBV({}, body)),
-  getOrderDetail: (path: Id) => recordOf(FETCH.getOrderMBBV({}, {}, path)),
+  /** The draft knows passengers and motorcycle, too. */
+  getOrderDetail: async (path: Id) => (await dataOrNone(FETCH.getOrderMBBV({}, {}, path))) ?? {},
   registerPassenger: (body: Content<'registerPassengerMBBV'>) => recordOf(FETCH.registerPassengerMBBV({}, body)),
   registerMotor: (body: Content<'registerMotorMBBV'>) => recordOf(FETCH.registerMotorMBBV({}, body)),
   getOcrKtp: async (uri: string) => recordOf(FETCH.ocrKtpMBBV({}, await pictureForm(uri))),
@@ -69,7 +70,7 @@ export const mbbvService = {
   transaction: (id?: Id) => dataOrNone(FETCH.getTransactionHomecoming({}, {}, id)),
   registerSeat: (body: Content<'registerSeatMBBV'>) => recordOf(FETCH.registerSeatMBBV({}, body)),
   setWantVoucher: () => recordOf(FETCH.setWantVoucherMBBV({}, {})),
-  getPaymentMethod: () => recordOf(FETCH.getPaymentMethodMBBV()),
+  getPaymentMethod: () => dataOf(FETCH.getPaymentMethodMBBV()),
   checkoutOrder: (body: Content<'checkoutOrderMBBV'>) => recordOf(FETCH.checkoutOrderMBBV({}, body)),
   cancelOrder: () => recordOf(FETCH.cancelOrderMBBV({}, {})),
   getRegistrationReceipt: (transaction_id: Id) =>

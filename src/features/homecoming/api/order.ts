@@ -1,10 +1,8 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
-import { LIVE, lookNow, rodanaQueryClient } from '@/data/queries/queryClient'
+import { LIVE, lookNow } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { useRemoteConfigQuery } from '@/data/queries/useRemoteConfigQuery'
-import type { MbbvOrderDetail, MbbvTransaction } from '@/data/records/homecoming'
-import { tellsNothing } from '@/data/request/errors'
-import { isSameId } from '@/helpers/lists'
+import type { MbbvTransaction } from '@/data/records/homecoming'
 import { normalizeBoolean } from '@/helpers/params'
 import type { HomecomingFlags } from '../params'
 import { paymentState } from '../rules/order'
@@ -41,19 +39,14 @@ export function useHasOrder({ hasPendingTrx, hasPaidTrx }: NonNullable<Homecomin
   return data === undefined ? Boolean(hasPendingTrx || hasPaidTrx) : state === 'pending' || state === 'paid'
 }
 
-/** Some backends know only the current order, which is the one that is meant unless they find the other. */
-async function findOrder(id: number | string) {
-  const current = await rodanaQueryClient.fetchQuery(CURRENT)
-  return isSameId(current?.transaction?.transaction_id, id) ? current : ((await askOrder(id)) ?? current)
-}
-
 /** The order with this id, also a former one; without an id, the current one. */
 export function useMBBVTransactionQuery(id: Id) {
   const { isLogin } = useAuthRedux()
   return useQuery({
     ...LIVE,
     queryKey: id ? [...CURRENT.queryKey, String(id)] : CURRENT.queryKey,
-    queryFn: () => (id ? findOrder(id) : askOrder()),
+    // Some backends know only the current order, which is the one that is meant unless they find the other.
+    queryFn: async () => (id ? await askOrder(id) : null) ?? askOrder(),
     enabled: isLogin,
     staleTime: 0,
   })
@@ -67,15 +60,11 @@ export function HomecomingTransactionListener() {
   return null
 }
 
-/** Passengers and motorcycle of an order that is being filled in, where the backend tells of one. The draft knows them. */
+/** Passengers and motorcycle of an order that is being filled in. */
 export const useMBBVOrderDetailQuery = (orderId: Id) =>
   useQuery({
     queryKey: [...mbbvQueryKeys.orderDetail(), orderId],
-    queryFn: () =>
-      mbbvService.getOrderDetail(orderId ?? '').catch((failure): MbbvOrderDetail => {
-        if (!tellsNothing(failure)) throw failure
-        return {}
-      }),
+    queryFn: () => mbbvService.getOrderDetail(orderId ?? ''),
     enabled: Boolean(orderId),
   })
 

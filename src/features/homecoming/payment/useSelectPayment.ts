@@ -100,7 +100,6 @@ export function useSelectPayment({ navigation, route }: ScreenProps<SelectPaymen
   return {
     methods,
     isLoadingPayment: asked.isLoading || (expired && current.isLoading),
-    isSubmittingPayment: checkout.isPending,
     /** There is nothing to pay. */
     isMissing: !orderId && current.isSuccess,
     failed: asked.error && !asked.data ? asked : undefined,

@@ -2,16 +2,14 @@ import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { customNavigate } from '@/data/navigationHelpers'
 import { formatPrice, sanitizeApiPrice } from '@/helpers/numbers'
-import { wayToPay } from '@/helpers/payments'
 import { secondsToHMSString } from '@/helpers/timeLeft'
-import { Button } from '@/ui/buttons/Button'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
-import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { FooterBar } from '@/ui/pages/FooterBar'
 import { FooterButtons } from '@/ui/pages/FooterButtons'
 import { LeavePage } from '@/ui/pages/LeavePage'
+import { PayFooter } from '@/ui/paying/PayFooter'
 import { PaymentOptions } from '@/ui/paying/PaymentOptions'
 import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
@@ -42,7 +40,7 @@ export function HomecomingSelectPayment(props: ScreenProps<SelectPaymentParams>)
           model.isTransactionExpired ? (
             <BuyAgain navigation={props.navigation} />
           ) : selectedPaymentMethod ? (
-            <PayFooter price={price} model={model} />
+            <PayFooter method={selectedPaymentMethod} price={price} onPress={model.handleSubmitPayment} />
           ) : null
         }
       >
@@ -109,33 +107,6 @@ const BuyAgain = ({ navigation }: Pick<ScreenProps, 'navigation'>) => (
   </FooterBar>
 )
 
-const PayFooter = ({ price, model }: { price: string; model: SelectPaymentModel }) => (
-  <FooterBar backgroundColor={white}>
-    <View style={styles.footer}>
-      <View style={styles.row}>
-        <Img name={wayToPay(model.selectedPaymentMethod?.code)?.icon} resizeMode="contain" style={styles.method} />
-        <Text semibold size14 black>
-          {model.selectedPaymentMethod?.title}
-        </Text>
-      </View>
-      <Button
-        full
-        disabled={model.isLoadingPayment || model.isSubmittingPayment}
-        onPress={model.handleSubmitPayment}
-        style={styles.button}
-      >
-        <Text bold size14 white style={styles.pay}>
-          {model.isLoadingPayment ? 'Memproses...' : 'Lanjut Bayar'}
-        </Text>
-        <Text bold size14 white>
-          {price}
-        </Text>
-        <SvgIcon name="iconArrowCircleFill" size={20} />
-      </Button>
-    </View>
-  </FooterBar>
-)
-
 const { gutter, rounded } = appMetrics
 const { white } = appColors.collection
 
@@ -150,8 +121,4 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
   clock: { width: 20, height: 20 },
   notice: { fontStyle: 'italic' },
-  footer: { gap: 12, padding: gutter.base },
-  method: { width: 28, height: 28 },
-  button: { gap: gutter.small, paddingHorizontal: gutter.base },
-  pay: { flex: 1, textAlign: 'left' },
 })
