@@ -1,4 +1,3 @@
-import { useCatalog } from '@/features/catalogue'
 import { TypeCatalog } from '@/helpers/enums'
 import { ProductTile } from '@/ui/products/ProductTile'
 import { useCatalogH3DashboardQuery } from '../api'
@@ -15,28 +14,18 @@ const TOUR = {
 /** Parts, oil and accessories of the shop. */
 export function CatalogH3Section(props: StripProps) {
   const query = useCatalogH3DashboardQuery()
-  const { handleProductPress } = useCatalog()
-  const { products, is_recomendation } = query.data?.data ?? {}
   return (
     <CatalogueStrip
       {...props}
       tour={TOUR}
       query={query}
-      products={products}
-      isRecommended={is_recomendation}
+      isRecommended={query.data?.data?.is_recomendation}
       title="Sparepart, Oli, & Lainnya"
       recommendedTitle="Rekomendasi Sparepart 🤩"
       category={TypeCatalog.SPAREPART}
-      renderProduct={(product) => {
+      renderProduct={(product, open) => {
         const { discountLabel, ...tile } = tileOf(product)
-        return (
-          <ProductTile
-            {...tile}
-            oldPriceFirst
-            promoText={`-${discountLabel}%`}
-            onPress={() => handleProductPress(product)}
-          />
-        )
+        return <ProductTile {...tile} oldPriceFirst promoText={`-${discountLabel}%`} onPress={open} />
       }}
     />
   )

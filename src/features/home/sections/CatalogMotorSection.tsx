@@ -1,4 +1,4 @@
-import { priceText, useCatalog } from '@/features/catalogue'
+import { priceText } from '@/features/catalogue'
 import { TypeCatalog } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
 import { useCatalogH1DashboardQuery } from '../api'
@@ -16,19 +16,16 @@ const TOUR = {
 /** Motorcycles of the catalogue. */
 export function CatalogMotorSection(props: StripProps) {
   const query = useCatalogH1DashboardQuery()
-  const { handleProductPress } = useCatalog()
-  const { products, is_recommendation } = query.data?.data ?? {}
   return (
     <CatalogueStrip
       {...props}
       tour={TOUR}
       query={query}
-      products={products}
-      isRecommended={is_recommendation}
+      isRecommended={query.data?.data?.is_recommendation}
       title="Katalog Motor"
       recommendedTitle="Rekomendasi Motor Untukmu"
       category={TypeCatalog.MOTOR}
-      renderProduct={(product) => (
+      renderProduct={(product, open) => (
         <CardCatalogMotor
           image={product.photo || 'iconDefaultMotor'}
           title={product.name}
@@ -36,7 +33,7 @@ export function CatalogMotorSection(props: StripProps) {
           motorCategory={product.category}
           subtitle={startsAt(product)}
           price={priceText(product)}
-          onPress={() => handleProductPress(product)}
+          onPress={open}
         />
       )}
     />

@@ -1,6 +1,8 @@
-import type { ComponentProps } from 'react'
+import type { ComponentProps, ReactNode } from 'react'
 import { RootNavigation } from '@/data/navigation/root'
+import type { DashboardCatalogProduct } from '@/data/records/home'
 import type { ServerFlag } from '@/data/records/profile/profile'
+import { useCatalog } from '@/features/catalogue'
 import type { TypeCatalog } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
 import { ProductStrip } from './ProductStrip'
@@ -8,9 +10,8 @@ import { openCatalogue } from './products'
 import { StripZone } from './StripZone'
 import type { StripProps } from './stripProps'
 
-interface CatalogueStripProps
-  extends StripProps,
-    Pick<ComponentProps<typeof ProductStrip>, 'query' | 'products' | 'renderProduct'> {
+interface CatalogueStripProps extends StripProps {
+  query: ComponentProps<typeof ProductStrip>['query'] & { data?: { data?: { products?: DashboardCatalogProduct[] } } }
   /** What the home page's tour says of it. */
   tour: Pick<ComponentProps<typeof StripZone>, 'title' | 'desc' | 'step'>
   title: string
@@ -19,22 +20,25 @@ interface CatalogueStripProps
   isRecommended?: ServerFlag
   /** Where the catalogue goes on. */
   category: TypeCatalog
+  renderProduct: (product: DashboardCatalogProduct, open: () => void) => ReactNode
 }
 
 /** A part of the catalogue, and the way to the rest of it. */
-export function CatalogueStrip({ zone, tourKey, tour, products, category, ...strip }: CatalogueStripProps) {
+export function CatalogueStrip({ zone, tourKey, tour, query, category, ...strip }: CatalogueStripProps) {
+  const { handleProductPress } = useCatalog()
+  const products = query.data?.data?.products
   const isRecommended = normalizeBoolean(strip.isRecommended)
   return (
     <StripZone zone={zone} tourKey={tourKey} {...tour} isThere={Boolean(products?.length)}>
       <ProductStrip
-        query={strip.query}
+        query={query}
         products={products}
         title={isRecommended ? strip.recommendedTitle : strip.title}
         rightText="Lainnya"
         rightAction={() =>
           isRecommended ? RootNavigation.navigate('CatalogV2RecommendationProductLanding') : openCatalogue(category)
         }
-        renderProduct={strip.renderProduct}
+        renderProduct={(product) => strip.renderProduct(product, () => handleProductPress(product))}
       />
     </StripZone>
   )

@@ -14,25 +14,27 @@ export function FilterCommunity({ navigation, route }: ScreenProps<FilterCommuni
   const { cityList = [], motorList = [], defaultFilterData = NO_FILTER, onApply } = route.params ?? {}
   const [selection, setSelection] = useState(route.params?.filterData ?? defaultFilterData)
 
-  const choose = (
-    titleHeader: string,
-    items: CommunityFilterOption[],
-    selectedItem: CommunityFilterOption['id'],
-    handleSelect: (option: CommunityFilterOption) => void,
-  ) =>
-    navigation.navigate('SelectList', {
-      hideSearch: false,
-      items,
-      titleHeader,
-      selectedkey: 'id',
-      selectedItem,
-      handleSelect,
-    })
+  const picker = (title: string, of: 'selectedCity' | 'selectedMotor', items: CommunityFilterOption[]) => (
+    <InputTouch
+      label={title}
+      value={selection[of].name}
+      iconName="iconBottomArrow"
+      onPress={() =>
+        navigation.navigate('SelectList', {
+          hideSearch: false,
+          items,
+          titleHeader: title,
+          selectedkey: 'id',
+          selectedItem: selection[of].id,
+          handleSelect: (option: CommunityFilterOption) => setSelection((old) => ({ ...old, [of]: option })),
+        })
+      }
+    />
+  )
   const apply = () => {
     onApply?.(selection)
     navigation.goBack()
   }
-  const { selectedCity, selectedMotor } = selection
 
   return (
     <BaseTemplate
@@ -48,26 +50,8 @@ export function FilterCommunity({ navigation, route }: ScreenProps<FilterCommuni
       }
     >
       <View style={appStyles.margin}>
-        <InputTouch
-          label="Pilih Kota"
-          value={selectedCity.name}
-          iconName="iconBottomArrow"
-          onPress={() =>
-            choose('Pilih Kota', cityList, selectedCity.id, (city) =>
-              setSelection((old) => ({ ...old, selectedCity: city })),
-            )
-          }
-        />
-        <InputTouch
-          label="Pilih Tipe Motor"
-          value={selectedMotor.name}
-          iconName="iconBottomArrow"
-          onPress={() =>
-            choose('Pilih Tipe Motor', motorList, selectedMotor.id, (motor) =>
-              setSelection((old) => ({ ...old, selectedMotor: motor })),
-            )
-          }
-        />
+        {picker('Pilih Kota', 'selectedCity', cityList)}
+        {picker('Pilih Tipe Motor', 'selectedMotor', motorList)}
       </View>
     </BaseTemplate>
   )
