@@ -129,8 +129,13 @@ describe('who registers somebody else’s number leaves nothing to its owner', (
   })
 
   it('but keeps what its owner has registered, with a forgotten password too', async () => {
+    // A stranger registers before, and only then corrects the number to this one.
+    const { data: stranger } = await ask('registerSecure', { ...newcomer, phone_number: '081299990009' })
     const { data: road } = await ask('registerSecure', { ...newcomer, referral_code: 'budi01' })
-    await ask('sendOtp', { msisdn: NEW, event: 'reset-password' })
+    await ask('secureUpdatePhone', { msisdn: NEW }, stranger)
+    expect(await login(NEW, newcomer.password)).toMatchObject({ is_verified: 0 })
+    clock.moveOn(MINUTE)
+    await ask('sendOtp', { msisdn: NEW, event: 'reset-password' }, road)
     const proven = (await ask('secureVerifyCode', { code: codeFor(NEW), msisdn: NEW }, road)).data
     const { token } = await firstCode(await renew(proven))
     expect((await ask('getProfile', {}, { token })).data).toMatchObject({ name: newcomer.name, email: newcomer.email })

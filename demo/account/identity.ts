@@ -16,7 +16,7 @@ import {
   type Person,
   personByEmail,
   personByPhone,
-  removePerson,
+  removeNewcomers,
 } from '../world/people'
 
 export const memory = remember({
@@ -33,12 +33,14 @@ export function findAccount(username: unknown): Person | undefined {
   return isEmail(given) ? personByEmail(given) : (personByPhone(phone(given)) ?? newcomerByPhone(phone(given)))
 }
 
-/** The accounts that a password may be meant for: each of those who say that the address is theirs has one. */
+/** The accounts that a password may be meant for: each of those who say that the number or address is theirs has one. */
 function accountsWith(username: unknown): Person[] {
   const given = text(username)
-  if (!isEmail(given)) return [findAccount(given) ?? []].flat()
+  const number = isEmail(given) ? undefined : phone(given)
+  const owner = number && personByPhone(number)
+  if (owner) return [owner]
   return state.people
-    .filter((person) => hasEmail(person, given))
+    .filter((person) => (number === undefined ? hasEmail(person, given) : person.phone === number))
     .sort((one, other) => Number(other.verified) - Number(one.verified))
 }
 
@@ -93,8 +95,8 @@ export function tellFormerWays(
  */
 export function ownerOf(person: Person, user?: Person): Person {
   if (person.verified || person === user) return person
-  removePerson(person)
   const { phone } = person
+  removeNewcomers(phone)
   const owner = {
     id: newId(),
     name: '',

@@ -49,7 +49,7 @@ function codeRequest(body: Partial<OtpSendRequest>, user?: Person): CodeRequest 
     case 'change-password':
     case 'reset-pin':
     case 'delete-account': {
-      const person = event === 'reset-password' ? accountOf(undefined, msisdn) : ownAccount(user, msisdn)
+      const person = event === 'reset-password' ? accountOf(user, msisdn) : ownAccount(user, msisdn)
       return { event, person, ...byEmail(person, wantsEmail) }
     }
     case 'change-phonenumber': {

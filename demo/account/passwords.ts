@@ -81,7 +81,7 @@ export const passwordHandlers = handlers<typeof accountEndpoints>()({
 
   forgetSendEmail: open(({ body }) => {
     const person = personByEmail(text(body.email))
-    if (!person?.emailVerified) throw refuse('Email tidak terdaftar atau belum terverifikasi')
+    if (!person) throw refuse('Email tidak terdaftar atau belum terverifikasi')
     requestCode({ event: 'reset-password', person, channel: 'email' })
   }),
 

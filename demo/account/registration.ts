@@ -13,12 +13,11 @@ import {
   accountsOf,
   closeSessions,
   hasEmail,
-  newcomerByPhone,
   type Person,
   personByEmail,
   personByPhone,
   personByReferral,
-  removePerson,
+  removeNewcomers,
 } from '../world/people'
 import { addPoints } from '../world/points'
 import { requestCode } from './codes'
@@ -45,8 +44,7 @@ export function welcome(person: Person): Partial<TokenRecord> {
   // Whoever has the number next is somebody else.
   state.formerAccounts.delete(person.phone)
   closeSessions(person)
-  for (const other of state.people.filter(({ phone: number, verified }) => number === person.phone && !verified))
-    removePerson(other)
+  removeNewcomers(person.phone)
 
   // Whoever comes back is no new member.
   if (accountsOf(person).length === 1 && !memory.welcomedNumbers.has(person.phone)) {
@@ -82,10 +80,7 @@ function register(body: Partial<RegisterRequest>): Person {
   const { type, id: socialId, idToken } = body.social_media ?? {}
   const social = socialId ? proveSocialAccount(type, socialId, idToken) : undefined
 
-  // Whoever never entered the code gives way: else a number could be kept from its owner for ever.
-  const abandoned = newcomerByPhone(number)
-  if (abandoned) removePerson(abandoned)
-
+  removeNewcomers(number)
   const id = newId()
   const person: Person = {
     id,

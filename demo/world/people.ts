@@ -194,6 +194,11 @@ export const ofAccounts = <Memory extends object>(person: Person, known: Map<num
     .map((id) => known.get(id))
     .filter((memory) => memory !== undefined)
 
+/** Whoever never entered the code gives way: else a number could be kept from its owner for ever. */
+export function removeNewcomers(phone: string) {
+  for (const person of state.people) if (!person.verified && person.phone === phone) removePerson(person)
+}
+
 /** Removes the account with everything that was signed in to it; the number and the address are free again. */
 export function removePerson(person: Person) {
   happened('accountGone', person)
