@@ -63,8 +63,8 @@ export const useValidateSmsOtpMutation = () =>
     mutationKey: ['validateSmsOtp'],
     mutationFn: async (request: { msisdn: string; event: OtpEvent }) => {
       const { data } = await accountRequests.validateSmsOtp(request)
-      const isVerified = isEmpty(data) || Boolean(data.token)
-      return { token: data?.token, state: isVerified ? 'verified' : (data.state ?? 'waiting') }
+      const { token, state = token || isEmpty(data) ? 'verified' : 'waiting' } = data ?? {}
+      return { token, state }
     },
     onSuccess: ({ state, token }, { event }) => {
       if (state !== 'verified') return undefined

@@ -3,7 +3,7 @@ import { FETCH } from '@/data/fetch'
 import { bookingQueryKeys } from '@/data/queries/bookings'
 import { getCoupons } from '@/data/queries/vouchers'
 import type { MotorRecord } from '@/data/records/motor'
-import { dataOrNone } from '@/data/services/answer'
+import { orNone } from '@/data/services/answer'
 import { motorKeys } from './keys'
 
 type Motor = Pick<MotorRecord, 'id' | 'engine_number'>
@@ -28,8 +28,8 @@ export const useWarrantyQuery = (motor?: Motor) =>
 
 /** Its service booking that is still open, or null. It is empty where the backend says no more than that there is one. */
 export async function openBookingOf(engine_number: string | null = null) {
-  const booking = await dataOrNone(FETCH.motorIsBooking({}, { engine_number }))
-  return booking === undefined ? {} : booking
+  const reply = await orNone(FETCH.motorIsBooking({}, { engine_number }))
+  return reply.status ? (reply.data ?? {}) : null
 }
 
 /** Asked for again whenever a booking has changed. */

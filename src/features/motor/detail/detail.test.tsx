@@ -112,7 +112,8 @@ describe('free-service coupons', () => {
     unmount()
 
     rodanaQueryClient.clear()
-    backend({ kpbCheck: coupons, motorIsBooking: { booking_number: 'B1' } })
+    // A bare yes says as much.
+    backend({ kpbCheck: coupons, motorIsBooking: undefined })
     showBoth()
     await waitFor(() => expect(buttons()[1]).toBeEnabled())
     expect(buttons()[0]).toBeDisabled()

@@ -9,7 +9,7 @@ import { normalizeBoolean } from '@/helpers/params'
 export const agreeToPolicy = (tnc_version: string) =>
   FETCH.agreePrivacyPolicy(
     { showLoading: true, loadingType: 'block' },
-    { agreement: 1, ...(tnc_version && { tnc_version }) },
+    { agreement: 1, tnc_version: tnc_version || undefined },
   )
 
 export const usePrivacyHistoryQuery = () =>
