@@ -109,17 +109,18 @@ const secondsLeft = ({ start, isRunning }: Sale) => Math.ceil((start + (isRunnin
 const offersOf = ({ id }: Sale) => OFFERS.filter(({ turn }) => turn === undefined || turn === (id - FIRST_ID) % SHOWN)
 const itemId = (sale: Sale, offer: Offer) => sale.id * 100 + OFFERS.indexOf(offer)
 
-function tradeOf(sale: Sale, offer: Offer): Trade {
-  const id = itemId(sale, offer)
-  const trade = state.flashTrades.get(id) ?? { buyers: new Set(), reminded: new Set() }
-  state.flashTrades.set(id, trade)
+const tradeOf = (sale: Sale, offer: Offer): Trade =>
+  state.flashTrades.get(itemId(sale, offer)) ?? { buyers: new Set(), reminded: new Set() }
+
+/** For whoever writes in it. */
+function openTrade(sale: Sale, offer: Offer): Trade {
+  const trade = tradeOf(sale, offer)
+  state.flashTrades.set(itemId(sale, offer), trade)
   return trade
 }
 
 const soldOf = (sale: Sale, offer: Offer) =>
-  sale.isRunning
-    ? Math.min(offer.amount, offer.sold + (state.flashTrades.get(itemId(sale, offer))?.buyers.size ?? 0))
-    : 0
+  sale.isRunning ? Math.min(offer.amount, offer.sold + tradeOf(sale, offer).buyers.size) : 0
 
 const contentOf = ({ thing }: Offer) => {
   const product = articleById(thing)
@@ -154,7 +155,7 @@ function itemRecord(person: Person, sale: Sale, offer: Offer): FlashSaleItemReco
     name,
     image,
     masking_value: masked(offer.value),
-    is_remember: state.flashTrades.get(itemId(sale, offer))?.reminded.has(person.id) ?? false,
+    is_remember: tradeOf(sale, offer).reminded.has(person.id),
     expired_date: deal && dealRecord(deal).expiry_date,
   }
 }
@@ -214,8 +215,8 @@ export function flashPrice(person: Person, thing: number): { price: number; sell
   const price = salePrice(thing)
   const found = findSale(thing)
   if (!price || !found || hasBought(person, found)) return undefined
-  const { buyers } = found
   const sell = () => {
+    const { buyers } = openTrade(found.sale, found.offer)
     buyers.add(person.id)
     return () => void buyers.delete(person.id)
   }
@@ -260,7 +261,7 @@ const voucherPart = handlers<typeof voucherEndpoints>()({
     const offer = offersOf(sale).find((known) => itemId(sale, known) === Number(body.item_id))
     if (!offer) throw refuse('Produk tidak ditemukan')
     if (sale.isRunning) throw refuse('Flash sale sudah dimulai')
-    const { reminded } = tradeOf(sale, offer)
+    const { reminded } = openTrade(sale, offer)
     if (!reminded.has(user.id)) remindLater(user, sale, offer)
     reminded.add(user.id)
   },
