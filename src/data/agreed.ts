@@ -1,6 +1,6 @@
 import { blocking } from '@/data/blocking'
 import { askModal } from '@/data/queue'
-import { tellsNothing } from '@/data/request/errors'
+import { ifKnown } from '@/data/services/answer'
 import { type Amount, formatPrice } from '@/helpers/numbers'
 
 /** What the page shows of one condition; empty or "-": not known. With a cost, nobody is asked about a lower one. */
@@ -63,10 +63,8 @@ function isWanted(changes: Change[]) {
 export async function payAsAgreed<Deal>({ agreed, look, terms, show, pay }: Purchase<Deal>): Promise<boolean> {
   let known = agreed
   for (;;) {
-    const now = await blocking(look)().catch((failure) => {
-      // The look is the app's own care: where the backend knows nothing of it, it judges by what it is sent.
-      if (!tellsNothing(failure)) throw failure
-    })
+    // The look is the app's own care: where the backend knows nothing of it, it judges by what it is sent.
+    const now = await ifKnown(blocking(look)())
     const changes = now === undefined ? [] : changesBetween(terms(known), terms(now))
     if (now === undefined || !changes.length) break
     known = now

@@ -1,5 +1,6 @@
+import type { Reason } from '@/data/records/reply'
 import type { Reply } from '@/data/request'
-import { isRefusedFor } from '@/data/request/errors'
+import { isRefusedFor, tellsNothing } from '@/data/request/errors'
 import { isEmpty } from '@/helpers/lists'
 
 const MISSING = 'Data tidak ditemukan.'
@@ -12,10 +13,20 @@ export async function found<Data>(pending: Promise<Reply<Data>>): Promise<Reply<
 }
 
 /** An answer; an empty one where the backend says that there is none. */
-export const orNone = <Answer extends object>(pending: Promise<Answer>): Promise<Partial<Answer>> =>
+export const orNone = <Answer extends object>(
+  pending: Promise<Answer>,
+  reason: Reason = 'NOT_FOUND',
+): Promise<Partial<Answer>> =>
   pending.catch((failure) => {
-    if (isRefusedFor(failure, 'NOT_FOUND')) return {}
+    if (isRefusedFor(failure, reason)) return {}
     throw failure
+  })
+
+/** How something stands; nothing where the backend can't tell. An outage stays one. */
+export const ifKnown = <Answer>(pending: Promise<Answer>): Promise<Answer | undefined> =>
+  pending.catch((failure) => {
+    if (!tellsNothing(failure)) throw failure
+    return undefined
   })
 
 /** What an answer carries; null where the backend says that there is none. */

@@ -1,70 +1,59 @@
-import { useQuery } from '@tanstack/react-query'
 import { blocking, IMPATIENT } from '@/data/blocking'
 import { type Answer, type Content, FETCH } from '@/data/fetch'
 import { askAnew, LIVE } from '@/data/queries/queryClient'
-import { useAuthRedux } from '@/data/queries/useAuthRedux'
+import { useOwnQuery } from '@/data/queries/useOwnQuery'
 import { orNone } from '@/data/services/answer'
 
 type Id = number | string
 
 const PACKAGES = ['packages'] as const
 
-const listOf = (reply: Partial<Answer<'contractSvcList'>>) => ({
-  items: Array.isArray(reply.data) ? reply.data : [],
-  settings: reply.settings,
-})
+const listOf = <Item>(items?: Item[] | null) => (Array.isArray(items) ? items : [])
+
+const packagesOf = async (pending: Promise<Answer<'contractSvcList'>>) => {
+  const { data, settings } = await orNone(pending)
+  return { items: listOf(data), settings }
+}
 
 interface Question {
   reference_id?: Id
   motorcycle_id?: Id
 }
 
-export const loadCatalogue = async ({ reference_id, motorcycle_id }: Question) =>
-  listOf(await orNone(FETCH.contractSvcList({}, { reference_id, motorcycle_id })))
+export const loadCatalogue = ({ reference_id, motorcycle_id }: Question) =>
+  packagesOf(FETCH.contractSvcList({}, { reference_id, motorcycle_id }))
 
 /** What is for sale in a region for a motorcycle. */
-export function useCatalogueQuery(question: Question, enabled: boolean) {
-  const { isLogin } = useAuthRedux()
-  return useQuery({
+export const useCatalogueQuery = (question: Question, enabled: boolean) =>
+  useOwnQuery({
     queryKey: [...PACKAGES, 'catalogue', question.reference_id, question.motorcycle_id],
     queryFn: () => loadCatalogue(question),
-    enabled: isLogin && enabled,
+    enabled,
   })
-}
 
-export function useHeldQuery(motorcycle_id?: Id) {
-  const { isLogin } = useAuthRedux()
-  return useQuery({
+export const useHeldQuery = (motorcycle_id?: Id) =>
+  useOwnQuery({
     ...LIVE,
     queryKey: [...PACKAGES, 'held', motorcycle_id],
-    queryFn: async () => listOf(await orNone(FETCH.contractSvcUser({}, { motorcycle_id }))),
-    enabled: isLogin,
+    queryFn: () => packagesOf(FETCH.contractSvcUser({}, { motorcycle_id })),
   })
-}
 
 /** The purchases that nobody paid in time come first. */
-export function useHistoryQuery() {
-  const { isLogin } = useAuthRedux()
-  return useQuery({
+export const useHistoryQuery = () =>
+  useOwnQuery({
     ...LIVE,
     queryKey: [...PACKAGES, 'history'],
     queryFn: async () => {
-      const reply = await orNone(FETCH.contractSvcHistory())
-      const unpaid = Array.isArray(reply.expired_payment) ? reply.expired_payment : []
-      return { ...listOf(reply), unpaid }
+      const { data, settings, expired_payment } = await orNone(FETCH.contractSvcHistory())
+      return { items: listOf(data), settings, unpaid: listOf(expired_payment) }
     },
-    enabled: isLogin,
   })
-}
 
-export function usePaymentMethodsQuery() {
-  const { isLogin } = useAuthRedux()
-  return useQuery({
+export const usePaymentMethodsQuery = () =>
+  useOwnQuery({
     queryKey: [...PACKAGES, 'methods'],
     queryFn: async () => (await FETCH.contractSvcPaymentMethod()).data?.payment_method ?? [],
-    enabled: isLogin,
   })
-}
 
 /** Something was bought or paid: the lists of packages, and of what waits for money, ask again. */
 export const packagesChanged = () => askAnew(PACKAGES, ['dashboard', 'pending-payment-contract-service'])
@@ -79,20 +68,15 @@ export const payPackage = blocking(async (body: Content<'contractSvcPayment'>) =
 export const checkPayment = (purchase: Content<'contractSvcPaymentQRISConfirmation'>) =>
   FETCH.contractSvcPaymentQRISConfirmation(IMPATIENT, purchase)
 
-export function useHowToPayQuery(transaction_id?: Id) {
-  const { isLogin } = useAuthRedux()
-  return useQuery({
+export const useHowToPayQuery = (transaction_id?: Id) =>
+  useOwnQuery({
     queryKey: [...PACKAGES, 'howToPay', transaction_id],
     queryFn: async () => (await FETCH.contractSvcQRISHowToPay({}, { transaction_id })).data ?? null,
-    enabled: isLogin && Boolean(transaction_id),
+    enabled: Boolean(transaction_id),
   })
-}
 
-export function useVurSlidesQuery() {
-  const { isLogin } = useAuthRedux()
-  return useQuery({
+export const useVurSlidesQuery = () =>
+  useOwnQuery({
     queryKey: [...PACKAGES, 'vur'],
     queryFn: async () => (await FETCH.getVUROnboarding()).data ?? [],
-    enabled: isLogin,
   })
-}

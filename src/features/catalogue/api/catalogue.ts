@@ -2,10 +2,9 @@ import { useMutation, useQuery } from '@tanstack/react-query'
 import { blocking } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
 import { writeDown } from '@/data/queries/queryClient'
-import { useAuthRedux } from '@/data/queries/useAuthRedux'
+import { useOwnQuery } from '@/data/queries/useOwnQuery'
 import type { CatalogPromo, MotorCatalogProduct } from '@/data/records/catalogue'
 import type { Reply } from '@/data/request'
-import { tellsNothing } from '@/data/request/errors'
 import { isOpenTry } from '@/data/request/once'
 import { dataOf, found } from '@/data/services/answer'
 import type { PopupCategoryType } from '@/helpers/enums'
@@ -30,35 +29,28 @@ export const catalogQueryKeys = {
 const first = ({ data }: Reply<CatalogPromo[]>): CatalogPromo | undefined => data?.[0]
 
 /** The promo programme that runs, in short; answered and without data: there is none. */
-export function useCatalogPromoQuery() {
-  const { isLogin } = useAuthRedux()
-  return useQuery({
+export const useCatalogPromoQuery = () =>
+  useOwnQuery({
     queryKey: catalogQueryKeys.catalogPromo(),
     queryFn: () => FETCH.getCatalogPromoBundleDashboard({}, { type: 'dashboard', limit: 3 }),
     select: first,
-    enabled: isLogin,
   })
-}
 
 /** The programme with all its motorcycles and their bonuses. */
-export function useCatalogPromoDetailQuery({ enabled = true }: { enabled?: boolean } = {}) {
-  const { isLogin } = useAuthRedux()
-  return useQuery({
+export const useCatalogPromoDetailQuery = ({ enabled = true }: { enabled?: boolean } = {}) =>
+  useOwnQuery({
     queryKey: catalogQueryKeys.catalogPromoDetail(),
     queryFn: () => FETCH.getCatalogPromoBundleDetail({}, { type: 'list', limit: 20 }),
     select: first,
-    enabled: enabled && isLogin,
+    enabled,
   })
-}
 
-export function useCatalogBundleItemDetailQuery({ id }: { id?: Id }) {
-  const { isLogin } = useAuthRedux()
-  return useQuery({
+export const useCatalogBundleItemDetailQuery = ({ id }: { id?: Id }) =>
+  useOwnQuery({
     queryKey: catalogQueryKeys.bundleItemDetail(id),
     queryFn: () => dataOf(FETCH.getCatalogBundleItemDetail({}, {}, id)),
-    enabled: isLogin && Boolean(id),
+    enabled: Boolean(id),
   })
-}
 
 /** A variant with its price in an area; without an area with the lowest one. */
 export const motorQuery = (variantId: Id, referenceId: Id | null = null) => ({
@@ -113,13 +105,6 @@ export async function fetchEstimate(motor: MotorCatalogProduct | null | undefine
   )
   return data?.[0] ?? null
 }
-
-/** The same for what is being ordered: that goes on where the backend can't tell. */
-export const lookAtEstimate: typeof fetchEstimate = (...terms) =>
-  fetchEstimate(...terms).catch((failure) => {
-    if (tellsNothing(failure)) return null
-    throw failure
-  })
 
 /** What a motorcycle costs on top of the graded old one. */
 export const calculateTradeIn = blocking(

@@ -2,7 +2,8 @@ import { costs, payAsAgreed } from '@/data/agreed'
 import { lookNow } from '@/data/queries/queryClient'
 import type { MotorCatalogProduct } from '@/data/records/catalogue'
 import type { MotorOrderPayload } from '@/data/records/motorOrder'
-import { lookAtEstimate, motorQuery } from '../api/catalogue'
+import { ifKnown } from '@/data/services/answer'
+import { fetchEstimate, motorQuery } from '../api/catalogue'
 import { lookAtOrdered, sumOf } from './ordered'
 
 type Order = Partial<MotorOrderPayload>
@@ -21,7 +22,7 @@ export async function lookAtCredit(order: Order) {
   const motor = await lookAtMotor(order)
   return {
     motor: colourOf(motor, order),
-    installment: dp_amount && credit_month ? await lookAtEstimate(motor, dp_amount, credit_month) : undefined,
+    installment: dp_amount && credit_month ? await ifKnown(fetchEstimate(motor, dp_amount, credit_month)) : undefined,
   }
 }
 

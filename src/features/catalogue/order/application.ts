@@ -6,11 +6,12 @@ import { showPopupJorfConfirmation } from '@/data/purchase/motorOrdering'
 import { endTradeIn } from '@/data/purchase/tradeIn'
 import type { CreditScoreFormValues } from '@/data/records/credit'
 import type { MotorOrderPayload } from '@/data/records/motorOrder'
+import { ifKnown } from '@/data/services/answer'
 import { begin, store } from '@/data/store'
 import { jorfAction, userAction } from '@/data/store/actions'
 import type { JorfState } from '@/data/store/jorf'
 import type { CatalogH1OrderType } from '@/helpers/codes'
-import { lookAtEstimate } from '../api/catalogue'
+import { fetchEstimate } from '../api/catalogue'
 
 /** An order that a credit application is for. */
 interface Applied {
@@ -30,7 +31,7 @@ async function installmentOf({ dp_amount, credit_month }: MotorOrderPayload) {
     Number(installmentSelected?.month) === Number(credit_month)
   if (isForTerms || !dp_amount || !credit_month) return installmentSelected ?? {}
   try {
-    return (await lookAtEstimate(motorSelected, dp_amount, credit_month)) ?? { dp_amount, month: credit_month }
+    return (await ifKnown(fetchEstimate(motorSelected, dp_amount, credit_month))) ?? { dp_amount, month: credit_month }
   } catch (error) {
     defaultError(error)
   }

@@ -3,7 +3,7 @@ import { IMPATIENT } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { useRefetchOnFocus } from '@/data/hooks/useRefetchOnFocus'
 import { askAnew, LIVE } from '@/data/queries/queryClient'
-import { useAuthRedux } from '@/data/queries/useAuthRedux'
+import { useOwnQuery } from '@/data/queries/useOwnQuery'
 import { networkFailure } from '@/data/request/exchange'
 import { orNone } from '@/data/services/answer'
 import { InsuranceCategoryType, InsurancePurchaseStatus } from '@/helpers/enums'
@@ -38,9 +38,8 @@ const heldQuery = (category: InsuranceCategoryType, motorId?: Id) => ({
 
 /** A motorcycle's insurances of one kind and the purchases on their way, asked for anew on every visit. */
 export function useHeldQuery(category: InsuranceCategoryType, motorId?: Id) {
-  const { isLogin } = useAuthRedux()
-  const enabled = isLogin && Boolean(motorId)
-  const query = useQuery({ ...heldQuery(category, motorId), select: cardsOf, enabled })
+  const enabled = Boolean(motorId)
+  const query = useOwnQuery({ ...heldQuery(category, motorId), select: cardsOf, enabled })
   useRefetchOnFocus(query.refetch, enabled)
   return query
 }
@@ -67,19 +66,18 @@ async function findMotor(category: InsuranceCategoryType, id?: Id) {
 
 /** One purchase on its way, among the insurances of its motorcycle. */
 export function usePurchase({ id, insuranceType = InsuranceCategoryType.motor, ...given }: PurchaseParams) {
-  const { isLogin } = useAuthRedux()
-  const found = useQuery({
+  const found = useOwnQuery({
     queryKey: ['insurance', 'motorOf', insuranceType, String(id)],
     queryFn: () => findMotor(insuranceType, id),
-    enabled: isLogin && Boolean(id && !given.motorId),
+    enabled: Boolean(id && !given.motorId),
     // Once it is paid, it is no longer found.
     staleTime: Number.POSITIVE_INFINITY,
   })
   const motorId = given.motorId ?? found.data ?? undefined
-  const query = useQuery({
+  const query = useOwnQuery({
     ...heldQuery(insuranceType, motorId),
     select: (held) => findPurchase(held, id) ?? null,
-    enabled: isLogin && Boolean(id && motorId),
+    enabled: Boolean(id && motorId),
   })
   return { ...query, purchase: query.data, motorId }
 }

@@ -3,8 +3,7 @@ import { costs, payAsAgreed } from '@/data/agreed'
 import { blocking, IMPATIENT } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
 import type { RenewalPayment, RenewalRegistration } from '@/data/records/insurance'
-import { isRefusedFor } from '@/data/request/errors'
-import { dataOf, dataOr } from '@/data/services/answer'
+import { dataOf, dataOr, orNone } from '@/data/services/answer'
 import { deadlineOf, momentOf } from '@/helpers/deadline'
 import type { PaymentMethodCode } from '@/helpers/payments'
 import { keepRenewal, paymentRequest, type RenewalRecord, renewalRequest } from '../renewal/record'
@@ -35,48 +34,37 @@ export const askRenewal = blocking(checkRenewal)
 
 /** The payment that was opened before; nothing where nobody can pay it any more. */
 export async function findOpenPayment(question: Content<'checkStatusInsuranceRenewal'>) {
-  const { data: payment } = await askRenewal(question)
-    .catch((failure): { data?: RenewalPayment } => {
-      if (isRefusedFor(failure, 'UNFINISHED')) return {}
-      throw failure
-    })
-    .finally(() => void insurancesChanged())
-  const end = deadlineOf(payment ?? {}) || momentOf(payment?.expired_at)
-  const canBePaid = payment?.qr && (!end || end > Date.now())
-  return canBePaid || payment?.payment_status ? payment : undefined
+  const asked = askRenewal(question).finally(() => void insurancesChanged())
+  const { data: payment = {} } = await orNone(asked, 'UNFINISHED')
+  const end = deadlineOf(payment) || momentOf(payment.expired_at)
+  const canBePaid = payment.qr && (!end || end > Date.now())
+  return canBePaid || payment.payment_status ? payment : undefined
 }
 
 /**
- * Opens the payment of a renewal at the price that was shown. One that the backend doesn't know yet is registered first;
- * `onRegistered` is told, so that another try pays that one. Resolves to whether the payment is open.
+ * Opens the payment of a renewal at the price that was shown. One that the backend doesn't know yet is registered first,
+ * and noted down, so that another try pays that one. Resolves to whether the payment is open.
  */
-export function openRenewalPayment(
+export const openRenewalPayment = (
   record: RenewalRecord,
-  options: {
-    code?: PaymentMethodCode
-    registered?: RenewalRegistration
-    onRegistered: (registered: RenewalRegistration) => void
-  },
-): Promise<boolean> {
-  let { registered } = options
-  return payAsAgreed({
+  registered: { current?: RenewalRegistration },
+  code?: PaymentMethodCode,
+) =>
+  payAsAgreed({
     agreed: record,
     look: async () => {
-      if (!registered && !record.user_motorcycle_insurance_renewal_id) {
-        registered = await submitRenewal({ ...renewalRequest(record), payment_type: options.code?.toUpperCase() })
-        options.onRegistered(registered)
-      }
-      const value_of_renewal = registered?.value_of_renewal ?? registered?.amount
+      if (!record.user_motorcycle_insurance_renewal_id)
+        registered.current ??= await submitRenewal({ ...renewalRequest(record), payment_type: code?.toUpperCase() })
+      const value_of_renewal = registered.current?.value_of_renewal ?? registered.current?.amount
       return { ...record, info: { ...record.info, value_of_renewal } }
     },
     terms: ({ info }) => ({ Harga: costs(info?.value_of_renewal) }),
     show: keepRenewal,
     pay: async (agreed) => {
-      const payment = await payRenewal(paymentRequest(record, registered, options.code))
+      const payment = await payRenewal(paymentRequest(record, registered.current, code))
       await keepRenewal({ ...agreed, payment })
     },
   })
-}
 
 /** How the code is paid, and with what. */
 export const useRenewalHelp = () => ({

@@ -11,13 +11,7 @@ export function useRenewalPayment(navigation: ScreenNavigation) {
   const registered = useRef<RenewalRegistration>(undefined)
   return async (code?: PaymentMethodCode) => {
     try {
-      const isOpen = await openRenewalPayment(renewalRecord(), {
-        code,
-        registered: registered.current,
-        onRegistered: (answer) => {
-          registered.current = answer
-        },
-      })
+      const isOpen = await openRenewalPayment(renewalRecord(), registered, code)
       if (isOpen) navigation.navigate('InsuranceRenewalPayment')
     } catch (error) {
       defaultError(error)

@@ -6,6 +6,7 @@ import { wishlistChanged } from '@/data/purchase/wishlist'
 import { askAnew, lookNow, rodanaQueryClient } from '@/data/queries/queryClient'
 import { ordersChanged } from '@/data/queries/transactions'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
+import { useOwnQuery } from '@/data/queries/useOwnQuery'
 import { flashSalesChanged, vouchersChanged } from '@/data/queries/vouchers'
 import type { WishlistItem } from '@/data/records/catalogue'
 import type { Failure } from '@/data/records/reply'
@@ -104,10 +105,7 @@ const cartQuery = queryOptions({
 })
 
 /** The lines of the cart. */
-export function useCart() {
-  const { isLogin } = useAuthRedux()
-  return useQuery({ ...cartQuery, enabled: isLogin })
-}
+export const useCart = () => useOwnQuery({ ...cartQuery, enabled: true })
 export const lookAtCart = () => lookNow(cartQuery)
 
 /** For the badge of the cart's icon: nothing while nobody knows. */

@@ -8,7 +8,8 @@ import { afterModal, showModal } from '@/data/queue'
 import type { MotorOrderDetail } from '@/data/records/orders'
 import type { Failure } from '@/data/records/reply'
 import type { TradeInCancelReason, TradeInRecord } from '@/data/records/tradein'
-import { isUnanswered, tellsNothing } from '@/data/request/errors'
+import { isUnanswered } from '@/data/request/errors'
+import { ifKnown } from '@/data/services/answer'
 import { NavType, OrderStatusCode } from '@/helpers/enums'
 import { isEmpty } from '@/helpers/lists'
 import { isStopped, orderStatus } from '@/helpers/trade/orders'
@@ -99,15 +100,13 @@ export function useOfferAnswer(navigation: ScreenNavigation, id?: number | strin
       ),
     refuse: async (type: TradeInCancelReason) => {
       try {
-        const { data } = await lookAtTradeInOrder(id)
-        // Whoever refuses that one cancels the purchase, and has to know it.
-        if (data?.tradein?.is_final_offer === '1') {
+        // Whoever refuses the last one cancels the purchase, and has to know it.
+        if ((await ifKnown(lookAtTradeInOrder(id)))?.data?.tradein?.is_final_offer === '1') {
           navigation.goBack()
           return defaultError('Dealer sudah memberi penawaran terakhir. Cek dulu harganya, ya.')
         }
       } catch (error) {
-        // Where it can't be learnt, there is nothing to warn of.
-        if (!tellsNothing(error as Failure)) return defaultError(error)
+        return defaultError(error)
       }
       return send(refusing.mutateAsync({ type, motorcycle_transaction_id }), refusalResult(type, id))
     },
