@@ -96,6 +96,20 @@ it('is paid with the voucher that was applied before or on the page, whatever ot
   expect(store.getState().selectedVoucher.selected).toBeNull()
 })
 
+it('goes on without a voucher that has run out', async () => {
+  const held = backend.vouchers.find(({ content }) => content.id === 106) as HeldVoucher
+  const choice = { selectedVoucher: voucherRecord(held), voucherType: voucherType.H1, voucherFlag: voucherFlag.SELECT }
+  selectedVoucherAction.setSelectedVoucher(choice.selectedVoucher, voucherType.H1, null, voucherFlag.SELECT, choice)
+  await open({ paymentMethodSelected: CASH })
+  fill('Alamat', 'Jl. Mawar 12')
+  held.until = '2020-01-01'
+  await press('Submit')
+  await waitFor(() => expect(appStore.get(modalAtom).data?.text).toMatch(/voucher/i))
+  act(() => hideModal())
+  await press('Submit')
+  await waitFor(() => expect(newOrders()).toHaveLength(1))
+})
+
 it('keeps everything for another try when the order fails', async () => {
   await open({ paymentMethodSelected: CASH })
   fill('Alamat', 'Jl. Mawar 12')

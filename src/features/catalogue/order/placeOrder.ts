@@ -8,6 +8,7 @@ import { ordersChanged } from '@/data/queries/transactions'
 import { vouchersChanged } from '@/data/queries/vouchers'
 import type { MotorOrderPayload } from '@/data/records/motorOrder'
 import type { CatalogOrderRecord } from '@/data/records/orders'
+import type { Failure } from '@/data/records/reply'
 import { selectedVoucherAction, userAction } from '@/data/store/actions'
 import { Analytics } from '@/device/reports/analytics'
 import { type CatalogH1OrderType, catalogH1OrderType } from '@/helpers/codes'
@@ -40,7 +41,11 @@ function reportPurchase(
 
 /** What was sent doesn't stay beneath its result. */
 async function place(navigation: ScreenNavigation, order: MotorOrderPayload, kind: CatalogH1OrderType) {
-  const data = await orderMotor(order)
+  const data = await orderMotor(order).catch((failure: Failure) => {
+    // The next try goes without it.
+    if (failure.data?.error_voucher) selectedVoucherAction.resetSelectedVoucher()
+    throw failure
+  })
   reportPurchase(order, data)
   setDisablePushNotifRedirect(true)
   selectedVoucherAction.resetSelectedVoucher()
