@@ -105,6 +105,7 @@ export function useSelectPayment({ navigation, route }: ScreenProps<SelectPaymen
     failed: asked.error && !asked.data ? asked : undefined,
     transactionData,
     paymentMethods,
+    deadline,
     secondsLeft,
     routeDisplayData,
     selectedPaymentMethod,

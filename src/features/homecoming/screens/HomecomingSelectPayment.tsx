@@ -48,7 +48,7 @@ export function HomecomingSelectPayment(props: ScreenProps<SelectPaymentParams>)
           <PageSkeleton heights={[56, 120, 80, 64]} />
         ) : (
           <>
-            {methods.data ? <SeatClock {...model} /> : null}
+            {model.deadline || model.isTransactionExpired ? <SeatClock {...model} /> : null}
             {ways.length ? (
               <CardRouteGrouped values={ways} onPressItem={({ type }) => model.handlePressDetail(type)} />
             ) : null}
