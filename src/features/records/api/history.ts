@@ -16,8 +16,8 @@ export const useMotorServiceHistory = ({ engineNumber = '' }: { engineNumber?: s
   useQuery({
     queryKey: ['motorServiceHistory', engineNumber],
     queryFn: async () => {
-      const reply = await FETCH.postMotorServiceHistory({}, { engine_number: engineNumber })
-      return { ...reply, data: { ...reply.data, histories: reply.data?.histories?.map(withNames) } }
+      const { data } = await FETCH.postMotorServiceHistory({}, { engine_number: engineNumber })
+      return { services: data?.histories?.map(withNames) ?? [], vehicleNumber: data?.vehicle_number }
     },
     enabled: engineNumber !== '',
     refetchOnMount: 'always',

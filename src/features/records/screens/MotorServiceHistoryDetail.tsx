@@ -36,8 +36,7 @@ export function MotorServiceHistoryDetail({ navigation, route }: ScreenProps<Ser
   const [status, setStatus] = useState(3)
   const bookAgain = useBookAgain(navigation, { motorData, id, from })
 
-  const { histories = [], vehicle_number } = data?.data ?? {}
-  const shown = histories.filter((service) => Number(service.status?.status_type) === status)
+  const shown = data?.services.filter((service) => Number(service.status?.status_type) === status) ?? []
   const isKnown = Boolean(data) || !engineNumber
 
   return (
@@ -56,7 +55,7 @@ export function MotorServiceHistoryDetail({ navigation, route }: ScreenProps<Ser
         renderItem={(service) => (
           <CardHistoryServis
             itemData={service}
-            vehicleNumber={vehicle_number}
+            vehicleNumber={data?.vehicleNumber}
             titleInvoice={invoice?.title}
             hideComplaintButton={!normalizeBoolean(qiscus?.isShow)}
             repeatService={bookAgain}
