@@ -72,7 +72,8 @@ journey('Reads an article about a motorcycle and says whether it helped, twice',
 journey('What fails says so, beside what is there, and comes with another try', async (phone) => {
   await phone.fault('getFaqList', 'fail')
   await openHelp(phone)
-  await phone.sees(/sedang mengalami gangguan/)
+  // Not every backend words its own faults.
+  await phone.sees(/mengalami gangguan|kesalahan jaringan/)
   await phone.sees('Apa itu Servis Gratis (KPB)?')
   await phone.fault('getFaqList')
   await phone.tap(/Coba Lagi/)
