@@ -194,11 +194,7 @@ export interface RenewalRequest {
   kk_no?: string
 }
 
-export interface RenewalRegistration {
-  user_motorcycle_insurance_renewal_id: Id
-  user_motorcycle_id: Id
-  engine_number: string
-  type: InsuranceCode
+export interface RenewalRegistration extends RenewalTarget {
   value_of_renewal?: Amount
   amount?: Amount
   /** The insurer's own page. */

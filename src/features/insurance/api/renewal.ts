@@ -13,11 +13,13 @@ export const loadRenewalInfo = blocking((question: Content<'insuranceRenewalInfo
   dataOf(FETCH.insuranceRenewalInfo({}, question)),
 )
 
-export const submitRenewal = blocking(async (request: Content<'submitInsuranceRenewal'>) => {
-  const { data } = await FETCH.submitInsuranceRenewal({}, request)
-  void insurancesChanged()
-  return data
-})
+export const submitRenewal = blocking(
+  async (request: Content<'submitInsuranceRenewal'>): Promise<RenewalRegistration> => {
+    const registered = await dataOr(FETCH.submitInsuranceRenewal({}, request), {})
+    void insurancesChanged()
+    return registered
+  },
+)
 
 /** A payment without a code yet has a page all the same, which asks what becomes of it. */
 export const payRenewal = blocking(async (request: Content<'payInsuranceRenewal'>): Promise<RenewalPayment> => {

@@ -102,7 +102,7 @@ export function renewalRequest(record: RenewalRecord) {
 
 /** The renewal that is to be paid, and for how much. */
 export function paymentRequest(record: RenewalRecord, registered?: RenewalRegistration, code: string = 'qris') {
-  const target = registered ?? record
+  const target = { ...questionOf(record), ...record, ...registered }
   const amount = registered?.value_of_renewal ?? registered?.amount ?? record.info?.value_of_renewal ?? null
   return {
     type_epayment: record.type_epayment ?? checkoutCode(code).toUpperCase(),

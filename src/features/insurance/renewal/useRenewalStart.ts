@@ -61,7 +61,7 @@ export function useRenewalStart(navigation: ScreenNavigation, motor?: MotorRecor
       SUBMIT: async () => {
         const registered = await submitRenewal(renewalRequest(record))
         await keepRenewal({ ...record, ...registered })
-        if (!isUrl(registered?.url)) throw 'Halaman perpanjangan asuransi belum tersedia. Silakan coba lagi.'
+        if (!isUrl(registered.url)) throw 'Halaman perpanjangan asuransi belum tersedia. Silakan coba lagi.'
         Link.url(String(registered.url))
       },
       FORM: async () => {

@@ -48,7 +48,10 @@ export function InsuranceRenewalPayment({ navigation }: ScreenProps) {
           : undefined
       }
       payment={waiting}
-      total={{ label: 'Total Biaya', value: formatPrice(payment.value_of_renewal, { empty: '-' }) }}
+      total={{
+        label: 'Total Biaya',
+        value: formatPrice(payment.value_of_renewal ?? record.info?.value_of_renewal, { empty: '-' }),
+      }}
       checkText="Lanjut"
       {...useRenewalHelp()}
     />
