@@ -59,7 +59,7 @@ export function SelectPaymentEvent({ navigation, route }: ScreenProps<OrderParam
           const page = paymentPage(code, orderId, payment.payment?.url)
           // Without a page of its own it is accepted all the same, and waits there.
           if (page) customNavigate(navigation, { navType: NavType.ADD, ...page })
-          else navigation.navigate('LandingMyTicket', { tabIndex: 1 })
+          else navigation.replace('LandingMyTicket', { tabIndex: 1 })
         },
       })
     } catch (error) {
