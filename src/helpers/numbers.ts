@@ -46,6 +46,9 @@ export function formatPrice(value: Amount, look: PriceLook | string = {}, emptyT
   return text === '' ? String(empty) : prefix + text
 }
 
+/** The Rupiah of an amount that may come as text, with cents. */
+export const wholePrice = (price: Amount) => (typeof price === 'string' ? price.split('.')[0] : price)
+
 /** What each of several things costs: "2 x Rp 1.500". */
 export const eachOf = (qty: Amount, price: string): string => (Number(qty) > 1 ? `${qty} x ${price}` : price)
 

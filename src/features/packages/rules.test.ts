@@ -1,5 +1,6 @@
 import type { MotorRecord } from '@/data/records/motor'
-import { historyRibbon, homeRegion, isFor, recordKey, wholePrice, workshopNames } from './rules'
+import { wholePrice } from '@/helpers/numbers'
+import { historyRibbon, homeRegion, isFor, recordKey, workshopNames } from './rules'
 
 test.each([
   ['B 12 XY', 'b12xy', true],

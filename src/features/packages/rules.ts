@@ -3,7 +3,6 @@ import type { MotorRecord } from '@/data/records/motor'
 import type { ContractServicePackage, PackageWorkshop } from '@/data/records/packages'
 import { voucherStatus } from '@/helpers/codes'
 import { isSameId } from '@/helpers/lists'
-import type { Amount } from '@/helpers/numbers'
 import { wayToPay } from '@/helpers/payments'
 import { regionId } from '@/helpers/places'
 import type { ContractServiceFlow } from './flow'
@@ -33,9 +32,6 @@ export const isFor = ({ motorcycle }: ContractServicePackage, { id, vehicle_numb
 /** Tells the records of an answer apart: several motorcycles may have the same package. */
 export const recordKey = ({ id, package_code, motorcycle }: ContractServicePackage) =>
   [id, package_code, plain(motorcycle?.vehicle_number)].join()
-
-/** Decimals of an amount that came as text never show. */
-export const wholePrice = (price?: Amount | null) => (typeof price === 'string' ? price.split('.')[0] : price)
 
 export const workshopNames = ({ torve_list, torve }: Pick<ContractServicePackage, 'torve_list' | 'torve'>): string => {
   const workshops: PackageWorkshop[] = (torve_list?.length ? torve_list : torve) ?? []

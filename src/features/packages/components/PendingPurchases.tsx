@@ -4,7 +4,7 @@ import { RootNavigation } from '@/data/navigation/root'
 import { usePendingPackagePaymentQuery } from '@/data/queries/transactions'
 import type { ContractServicePendingPayment } from '@/data/records/packages'
 import { deadlineOf } from '@/helpers/deadline'
-import { formatPrice } from '@/helpers/numbers'
+import { formatPrice, wholePrice } from '@/helpers/numbers'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { NamedIcon } from '@/ui/icons/NamedIcon'
 import { Text } from '@/ui/kit/Text'
@@ -13,7 +13,7 @@ import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { packagesChanged } from '../api'
 import { updateContractService } from '../flow'
-import { payingPage, wholePrice } from '../rules'
+import { payingPage } from '../rules'
 
 export const usePendingPurchases = () => {
   const { data: purchases = [], refetch, dataUpdatedAt: answeredAt } = usePendingPackagePaymentQuery()

@@ -6,12 +6,11 @@ import { useEwalletsQuery } from '@/data/queries/qris'
 import { dateFormat } from '@/helpers/codes'
 import { formatDate } from '@/helpers/dates'
 import { deadlineOf } from '@/helpers/deadline'
-import { formatPrice } from '@/helpers/numbers'
+import { formatPrice, wholePrice } from '@/helpers/numbers'
 import { QrisPage } from '@/ui/paying/QrisPage'
 import { useQrisPayment } from '@/ui/paying/useQrisPayment'
 import { checkPayment, packagesChanged, useHowToPayQuery } from '../api'
 import { contractService, openOwnPackages } from '../flow'
-import { wholePrice } from '../rules'
 
 /** The code that pays a package. */
 export function ContractServiceQR({ navigation }: ScreenProps) {

@@ -9,7 +9,7 @@ import type { BookingPaymentOption } from '@/data/records/booking'
 import type { PackagePlace } from '@/data/records/packages'
 import { useIsWalletLinked } from '@/features/visit'
 import { isSameId } from '@/helpers/lists'
-import { formatPrice } from '@/helpers/numbers'
+import { formatPrice, wholePrice } from '@/helpers/numbers'
 import { isPaidOnline, WALLET, wayToPay } from '@/helpers/payments'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { Text } from '@/ui/kit/Text'
@@ -27,7 +27,6 @@ import {
   updateContractService,
   useContractService,
 } from '../flow'
-import { wholePrice } from '../rules'
 
 const placeOf = ({ place, citySelected, motorSelected }: ContractServiceFlow): PackagePlace =>
   place ?? {

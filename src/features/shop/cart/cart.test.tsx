@@ -164,8 +164,8 @@ describe('where parts are ordered at once', () => {
   const sellOut = async () => {
     const { items } = await ask('catalogCartList', {}, { token })
     const { flashsale } = (items as CartLine[]).find(({ catalogues_id }) => catalogues_id === OIL) as CartLine
-    const trade = state.flashTrades.get(flashsale?.flash_sale_item_id ?? 0)
-    for (let left = flashsale?.stock ?? 0; left > 0; left--) trade?.buyers.add(-left)
+    const buyers = new Set(Array.from({ length: flashsale?.stock ?? 0 }, (_, at) => -1 - at))
+    state.flashTrades.set(flashsale?.flash_sale_item_id ?? 0, { buyers, reminded: new Set() })
   }
 
   // A page that was open for a while may know the usual price, and asks nothing: each answer has a page of its own.

@@ -110,12 +110,15 @@ export async function checkFlashsale(order: PostOrderCatalog, ordered: CartLineV
   const bought = ordered.flatMap(({ id, qty }) =>
     lines.filter((line) => line.id === id).map((line) => ({ ...line, qty })),
   )
-  const toPay = (values: CartLineValue[]) => lessVoucher(orderTotal(values), order.voucher)
-  const usual = ordered.map((value) => {
-    const line = lines.find(({ id }) => id === value.id)
-    return line ? { ...value, price: usualPrice(line) } : value
-  })
-  const total = `Total dengan harga normal: ${formatPrice(toPay(usual))}`
+  const toPay = (cart: CartLine[], priceOf = unitPrice) => {
+    const priced = ordered.map((value) => {
+      const line = cart.find(({ id }) => id === value.id)
+      // A first try whose answer got lost may have emptied the cart.
+      return line ? { ...value, price: priceOf(line) } : value
+    })
+    return lessVoucher(orderTotal(priced), order.voucher)
+  }
+  const total = `Total dengan harga normal: ${formatPrice(toPay(lines, usualPrice))}`
   // Where it goes, the backend may learn only from the order itself.
   const showPopupErrorFlashSaleInvalidRegionalPrice = ({ title, message }: Region) =>
     ask(
@@ -156,16 +159,8 @@ export async function checkFlashsale(order: PostOrderCatalog, ordered: CartLineV
   }
   try {
     await payAsAgreed({
-      agreed: toPay(ordered),
-      look: async () => {
-        const lines = await lookAtCart()
-        // A first try whose answer got lost may have emptied the cart.
-        const priced = ordered.map((value) => {
-          const line = lines.find(({ id }) => id === value.id)
-          return line ? { ...value, price: unitPrice(line) } : value
-        })
-        return toPay(priced)
-      },
+      agreed: toPay([]),
+      look: async () => toPay(await lookAtCart()),
       terms: (total) => ({ Harga: costs(total) }),
       pay: () => continueOrder(order, ordered, showPopupErrorFlashSaleInvalidRegionalPrice),
     })

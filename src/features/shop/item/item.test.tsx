@@ -83,11 +83,11 @@ it('sells one piece at the flash price, and offers the usual price afterwards', 
 it('takes one piece along when a flash sale begins after more were chosen', async () => {
   const { data } = await ask('getCatalogDetail', { id: TYRE }, { token: tokenOf('budi') })
   const { flash_sale_item_id, stock } = data.flashsale
-  const buyers = state.flashTrades.get(flash_sale_item_id)?.buyers
-  for (let left = stock; left > 0; left--) buyers?.add(-left)
+  const buyers = new Set(Array.from({ length: stock }, (_, at) => -1 - at))
+  state.flashTrades.set(flash_sale_item_id, { buyers, reminded: new Set() })
   open(TYRE)
   fireEvent.click(await screen.findByRole('button', { name: 'Tambah jumlah' }))
-  buyers?.clear()
+  buyers.clear()
   await act(() => rodanaQueryClient.invalidateQueries())
   await screen.findByText('Rp 199.000 *')
   await add()

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import type { OrderDealer } from '@/data/records/orders'
 import { DEFAULT_MOTOR_IMAGE } from '@/device/system/constants'
 import { resolveImageUrl } from '@/features/catalogue'
-import { formatPrice } from '@/helpers/numbers'
+import { formatPrice, wholePrice } from '@/helpers/numbers'
 import { isUrl, unbroken } from '@/helpers/texts'
 import { hasTestRide, hasTradeIn } from '@/helpers/trade/orders'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
@@ -21,7 +21,7 @@ export function Brief({ order }: { order: Order }) {
   const { product, color_hex_1, color_hex_2, spk_number } = order
   const image = product?.image || order.image || DEFAULT_MOTOR_IMAGE
   const dots = [color_hex_1, color_hex_1 && (color_hex_2 || color_hex_1)].filter(Boolean)
-  const price = formatPrice(String(product?.price ?? '').split('.')[0], { empty: '-' })
+  const price = formatPrice(wholePrice(product?.price), { empty: '-' })
   return (
     <View style={styles.brief}>
       <Img name={image} isURL={isUrl(image)} resizeMode="contain" style={styles.picture} />

@@ -4,6 +4,7 @@ import type { OrderedRidingTest } from '@/data/records/ridingTest'
 import type { TradeInRecord } from '@/data/records/tradein'
 import { formatDate } from '@/helpers/dates'
 import { formatPrice, printMileage } from '@/helpers/numbers'
+import { normalizeBoolean } from '@/helpers/params'
 import { isStopped } from '@/helpers/trade/orders'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
@@ -25,7 +26,7 @@ export function TradeIn({ order, record }: { order: Order; record: TradeInRecord
         <View style={styles.line}>
           <Text bold size12 white style={styles.pill}>{`GRADE ${record.grade ?? '-'}`}</Text>
           {/* Once it is decided, the offer's page has nothing more to show. */}
-          {record.status === 1 || isStopped(record.status_name) ? null : (
+          {Number(record.status) === 1 || isStopped(record.status_name) ? null : (
             <BaseTouch onPress={openOffer} hitSlop={12} accessibilityLabel="Lihat Detail" style={styles.link}>
               <Text semibold size12 main>
                 Lihat Detail
@@ -34,7 +35,7 @@ export function TradeIn({ order, record }: { order: Order; record: TradeInRecord
             </BaseTouch>
           )}
         </View>
-        {record.is_minmax ? (
+        {normalizeBoolean(record.is_minmax) ? (
           <View style={styles.line}>
             <Text size13 black>
               Estimasi

@@ -12,7 +12,7 @@ import { formatDate } from '@/helpers/dates'
 import { deadlineOf } from '@/helpers/deadline'
 import { NavType, OrderStatusCode } from '@/helpers/enums'
 import { isSameId } from '@/helpers/lists'
-import { type Amount, formatPrice } from '@/helpers/numbers'
+import { formatPrice, wholePrice } from '@/helpers/numbers'
 import { orderStatus } from '@/helpers/trade/orders'
 import { LeavePage } from '@/ui/pages/LeavePage'
 import { useIsInFront } from '@/ui/pages/useIsInFront'
@@ -20,9 +20,6 @@ import { QrisPage } from '@/ui/paying/QrisPage'
 import { useQrisPayment } from '@/ui/paying/useQrisPayment'
 import { checkPayment, useEwallets, useHowToPay } from '../api/checkout'
 import { showOrderPlaced } from '../cart/placeOrder'
-
-/** The Rupiah of an amount that may come as text, with cents. */
-const wholePrice = (price: Amount = '0') => (typeof price === 'string' ? price.split('.')[0] : price)
 
 const goHome = () => customNavigate(null, { navType: NavType.RESET, nextPage: 'Dashboard' })
 
@@ -84,7 +81,7 @@ function OrderPayment({ transaction_id = '', payment: due }: CartState['orderCat
       description={transaction_id}
       expires={expires ? `Batas Bayar: ${expires}` : ''}
       payment={payment}
-      total={isWithdrawn ? undefined : { label: 'Total Pembayaran', value: formatPrice(wholePrice(due?.price)) }}
+      total={isWithdrawn ? undefined : { label: 'Total Pembayaran', value: formatPrice(wholePrice(due?.price ?? 0)) }}
       howToPay={useHowToPay().data}
       ewallets={useEwallets().data}
     />

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
 import { OrderStatusCode, TrackingH3Status } from '@/helpers/enums'
-import { formatPrice } from '@/helpers/numbers'
+import { formatPrice, wholePrice } from '@/helpers/numbers'
 import { cleanTagHtml, trimText } from '@/helpers/texts'
 import { orderStatus } from '@/helpers/trade/orders'
 import { CardVoucher } from '@/ui/cards/CardVoucher'
@@ -126,14 +126,13 @@ function Tracking({ given }: { given: Given }) {
 }
 
 function OrderFacts({ given: { detail = {}, data } }: { given: Given }) {
-  const total = String(detail.subtotal_price ?? '0').split('.')[0]
   return (
     <Section title="Detail Pesanan">
       <Row label="Tipe Pesanan" value={detail.order_type} />
       <Row label="No. PO" value={detail.po_number} />
       <Row label="No. Resi" value={detail.delivery_number} />
       <Row label="Jasa Ekspedisi" value={detail.delivery_vendor} />
-      <Row label="Total" value={formatPrice(total)} valueStyle={appStyles.fontBold} />
+      <Row label="Total" value={formatPrice(wholePrice(detail.subtotal_price ?? 0))} valueStyle={appStyles.fontBold} />
       {data?.inventory ? (
         <View style={styles.voucher}>
           <CardVoucher
