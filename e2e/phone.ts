@@ -222,8 +222,10 @@ export class Phone {
   /** Lists and sections are built as somebody comes near. */
   async scrollTo(text: string) {
     const found = this.page.getByText(asRead(text), { exact: true }).filter({ visible: true }).last()
+    let steps = 0
     const comesNear = async () => {
-      await this.scroll(0, 500)
+      // A list that was at its end before it was drawn goes on with the next movement: people go up a little, and down again.
+      await this.scroll(0, ++steps % 4 ? 500 : -100)
       return (await found.count()) > 0
     }
     if (!(await found.count())) await until(comesNear, `"${text}" does not come`)
