@@ -1,10 +1,12 @@
 import { FETCH } from '@/data/fetch'
 import { getCurrentRoute } from '@/data/navigation/atoms'
 import { RootNavigation } from '@/data/navigation/root'
+import { defaultError } from '@/data/popups'
 import { askAnew } from '@/data/queries/queryClient'
 import { afterModal, showModal } from '@/data/queue'
 import type { WishlistItem } from '@/data/records/catalogue'
 import type { ModalOptions } from '@/data/records/modal'
+import type { Failure } from '@/data/records/reply'
 import { showToast } from '@/device/messages/toast'
 
 type Id = number | string
@@ -36,7 +38,7 @@ export function tellWished() {
   })
 }
 
-export const showPopupMaxWishlist = (popupType?: ModalOptions['popupType']) =>
+const showPopupMaxWishlist = (popupType?: ModalOptions['popupType']) =>
   showModal({
     popupType,
     iconName: 'iconFail',
@@ -46,3 +48,7 @@ export const showPopupMaxWishlist = (popupType?: ModalOptions['popupType']) =>
     buttonYes: 'Lihat Wishlist',
     onButtonPressYes: () => afterModal(() => RootNavigation.navigate('CatalogV2Wishlist')),
   })
+
+/** Why something couldn't be wished for. */
+export const tellUnwished = (error: unknown, popupType?: ModalOptions['popupType']) =>
+  /max/i.test(String((error as Failure).msg)) ? showPopupMaxWishlist(popupType) : defaultError(error)

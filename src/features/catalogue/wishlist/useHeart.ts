@@ -1,9 +1,7 @@
 import { useState } from 'react'
-import { defaultError } from '@/data/popups'
-import { showPopupMaxWishlist, tellWished, WISHLIST_QUERY_KEY, wishlistChanged } from '@/data/purchase/wishlist'
+import { tellUnwished, tellWished, WISHLIST_QUERY_KEY, wishlistChanged } from '@/data/purchase/wishlist'
 import { askAnew } from '@/data/queries/queryClient'
 import type { MotorCatalogProduct } from '@/data/records/catalogue'
-import type { Failure } from '@/data/records/reply'
 import { showToast } from '@/device/messages/toast'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { oneAtATime } from '@/helpers/oneAtATime'
@@ -32,8 +30,7 @@ async function add(motor: MotorCatalogProduct, isJourney: boolean) {
     // Only its page knows by which number it can be taken off again.
     else await askAnew(catalogQueryKeys.h1(), WISHLIST_QUERY_KEY)
   } catch (error) {
-    const isFull = /max/i.test(String((error as Failure).msg ?? ''))
-    return isFull ? showPopupMaxWishlist(isJourney ? 'default' : 'bottom-sheet') : defaultError(error)
+    return tellUnwished(error, isJourney ? 'default' : 'bottom-sheet')
   }
   tellWished()
 }

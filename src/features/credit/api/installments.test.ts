@@ -11,7 +11,7 @@ const open = async (happens: () => unknown) => {
   reset()
   connectApp()
   await userAction.setToken(tokenOf('budi'), true)
-  const bill = await findBill(NUMBER, false)
+  const bill = await findBill(NUMBER)
   happens()
   return lookAtBill(bill)
 }

@@ -1,8 +1,8 @@
 import { useQuery } from '@tanstack/react-query'
 import { useEffect } from 'react'
+import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { useRefetchOnFocus } from '@/data/hooks/useRefetchOnFocus'
-import { defaultError } from '@/data/popups'
 import { askAnew, LIVE, lookNow, writeDown } from '@/data/queries/queryClient'
 import { INSTALLMENTS_KEY } from '@/data/queries/transactions'
 import { PROFILE_QUERY_KEY } from '@/data/queries/useProfile'
@@ -10,15 +10,13 @@ import type { JorfBillingRequest, JorfContractInquiry, JorfContractRecord } from
 import type { Failure } from '@/data/records/reply'
 import { isUnanswered } from '@/data/request/errors'
 import { dataOf, dataOrNone } from '@/data/services/answer'
-import { getJorfValueInObject, isEmpty, isSameId } from '@/helpers/lists'
+import { getJorfValueInObject, isSameId } from '@/helpers/lists'
 import { sanitizeApiPrice } from '@/helpers/numbers'
 
 export const JORF_FIND_CONTRACT_QUERY_KEY = 'JorfFindContract'
 
 const CONTRACTS = [JORF_FIND_CONTRACT_QUERY_KEY, 'saved'] as const
 const REMINDER = [JORF_FIND_CONTRACT_QUERY_KEY, 'reminder'] as const
-
-const blocked = { showLoading: true, loadingType: 'block' } as const
 
 /** The contract numbers that the person has kept. */
 export const useSavedContracts = () =>
@@ -28,27 +26,17 @@ export const useSavedContracts = () =>
     refetchOnMount: 'always',
   })
 
-/** An answer that lacks what was asked for is a failure like any other. */
-function missing(text: string, showsPopup: boolean) {
-  const error = new Error(text)
-  if (showsPopup) defaultError(error)
-  return error
+/** The present bill of a contract. What may come as text is compared, and typed over on the keypad. */
+async function askBill(contract_no: string): Promise<JorfContractInquiry> {
+  const bill = await dataOf(FETCH.getJorfCustomerContract({}, { contract_no }))
+  return {
+    ...bill,
+    total_price: sanitizeApiPrice(bill.total_price),
+    minimum_payment: sanitizeApiPrice(bill.minimum_payment),
+  }
 }
 
-/** What may come as text is compared, and typed over on the keypad. */
-const inFigures = (bill: JorfContractInquiry): JorfContractInquiry => ({
-  ...bill,
-  total_price: sanitizeApiPrice(bill.total_price),
-  minimum_payment: sanitizeApiPrice(bill.minimum_payment),
-})
-
-/** The present bill of a contract. */
-export async function findBill(contract_no: string, showAlertWhenError: boolean): Promise<JorfContractInquiry> {
-  const options = { ...blocked, showAlertWhenError }
-  const { data } = await FETCH.getJorfCustomerContract(options, { contract_no })
-  if (data && !isEmpty(data)) return inFigures(data)
-  throw missing('Tagihan tidak ditemukan', showAlertWhenError)
-}
+export const findBill = blocking(askBill)
 
 /** Which of the contract's installments a bill is for. */
 export const installmentOf = ({ additional_data }: JorfContractInquiry) =>
@@ -70,7 +58,7 @@ const billQuery = (bill: JorfContractInquiry) => ({
   queryKey: [JORF_FIND_CONTRACT_QUERY_KEY, 'bill', bill.inquiry_id],
   queryFn: async () => {
     try {
-      const now = inFigures(await dataOf(FETCH.getJorfCustomerContract({}, { contract_no: bill.beneficiary_number })))
+      const now = await askBill(bill.beneficiary_number)
       return installmentOf(now) > installmentOf(bill) ? null : now
     } catch (failure) {
       // After the last one there is no bill any more.
@@ -116,7 +104,7 @@ export const useReminderFlag = () =>
   })
 
 export async function saveReminder(isOn: boolean) {
-  const options = { ...blocked, showAlertWhenError: true }
+  const options = { showLoading: true, loadingType: 'block', showAlertWhenError: true } as const
   await FETCH.postToggleReminder(options, { installment_reminder: isOn ? '1' : '0' })
   writeDown({ queryKey: REMINDER }, () => isOn)
 }

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { Keyboard } from 'react-native'
-import { errorTexts } from '@/data/popups'
+import { defaultError, errorTexts } from '@/data/popups'
 import { afterModal, showModal } from '@/data/queue'
 import type { JorfContractInquiry } from '@/data/records/credit'
 import { findBill, saveReminder, useReminderFlag, useSavedContracts } from '../api/installments'
@@ -14,11 +14,12 @@ export function useJorfPayment(onFound: (bill: JorfContractInquiry) => void) {
   const find = async (contractNo: string, showsPopup: boolean) => {
     setErrorMessage('')
     try {
-      const bill = await findBill(contractNo, showsPopup)
+      const bill = await findBill(contractNo)
       Keyboard.dismiss()
       onFound(bill)
     } catch (error) {
       setErrorMessage(errorTexts(error).text)
+      if (showsPopup) defaultError(error)
     }
   }
   return {

@@ -15,7 +15,7 @@ test('whoever pays after the day of an installment is asked for the fine as well
   reset()
   const sent = connectApp()
   await userAction.setToken(tokenOf('budi'), true)
-  const objectData = await findBill('0102240017', false)
+  const objectData = await findBill('0102240017')
   const navigation = standInNavigation()
   render(
     <AppProviders>

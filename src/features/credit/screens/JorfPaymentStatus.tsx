@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { useNeeded } from '@/data/hooks/useNeeded'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { RootNavigation } from '@/data/navigation/root'
-import { alert } from '@/data/popups'
+import { alert, defaultError } from '@/data/popups'
 import { useInstallmentHistoryQuery } from '@/data/queries/transactions'
 import { showModal } from '@/data/queue'
 import type { JorfInstallmentPayment } from '@/data/records/orders'
@@ -57,13 +57,13 @@ function Payment({ payment, navigation }: Pick<ScreenProps, 'navigation'> & { pa
   }
   const payAgain = async () => {
     try {
-      const objectData = await findBill(data.no_kontrak ?? '', true)
+      const objectData = await findBill(data.no_kontrak ?? '')
       // The next one is no second try.
       if (installmentOf(objectData) > Number(data.installment_period))
         return alert('Info', 'Angsuran ini sudah dibayar')
       navigation.navigate('InstallmentOverview', { objectData })
-    } catch {
-      // The request has told why.
+    } catch (error) {
+      defaultError(error)
     }
   }
   const showDetails = () =>

@@ -1,6 +1,4 @@
-import { defaultError } from '@/data/popups'
-import { showPopupMaxWishlist, tellWished } from '@/data/purchase/wishlist'
-import type { Failure } from '@/data/records/reply'
+import { tellUnwished, tellWished } from '@/data/purchase/wishlist'
 import type { CatalogH3Product } from '@/data/records/shop'
 import { showToast } from '@/device/messages/toast'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
@@ -24,7 +22,6 @@ export async function handleWishlist(article: CatalogH3Product): Promise<void> {
     await wishlistRequests.add(article)
     tellWished()
   } catch (error) {
-    if (/max/i.test(String((error as Failure).msg))) showPopupMaxWishlist()
-    else defaultError(error)
+    tellUnwished(error)
   }
 }

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import { costs, payAsAgreed } from '@/data/agreed'
 import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
-import { showPopupMaxWishlist } from '@/data/purchase/wishlist'
+import { tellUnwished } from '@/data/purchase/wishlist'
 import type { Failure } from '@/data/records/reply'
 import type { PostOrderCatalog, StockInfoResult, StockLine } from '@/data/records/shop'
 import { useAppSelector } from '@/data/store'
@@ -135,10 +135,7 @@ function useWishes() {
       setWishlistData((before) => [...before, id])
       setSheetOpen(true)
     } catch (error) {
-      const reason = String((error as Failure).msg)
-      if (/already/i.test(reason)) return
-      if (/max/i.test(reason)) showPopupMaxWishlist()
-      else defaultError(error)
+      if (!/already/i.test(String((error as Failure).msg))) tellUnwished(error)
     }
   }
   const isWished = (line: StockLine) => wishlistData.includes(line.id) || normalizeBoolean(line.is_in_wishlist)
