@@ -65,7 +65,7 @@ export function EventTicket({ route }: ScreenProps<TestRideTicketParams>) {
             ['Lokasi', event.location],
             ['Tanggal', detail.getFormattedDate()],
             ['Jam', detail.getFormattedTime()],
-            ...(motorcycles.length ? [['Tipe Motor', motorcycles.map(nameOf).join('\n')] as const] : []),
+            ['Tipe Motor', motorcycles.map(nameOf).join('\n')],
           ]}
         />
       ) : null}
@@ -96,16 +96,16 @@ function Details({ rows }: { rows: (readonly [label: string, value?: string])[] 
         </Text>
         <Img name={isOpen ? 'chevronUp' : 'chevronDown'} alt="" resizeMode="contain" style={styles.chevron} />
       </BaseTouch>
-      {isOpen
-        ? rows.map(([label, value]) => (
-            <View key={label} style={[styles.row, styles.line]}>
-              <Text size12>{label}</Text>
-              <Text size12 black right style={appStyles.flex1}>
-                {value}
-              </Text>
-            </View>
-          ))
-        : null}
+      {rows.map(([label, value]) =>
+        isOpen && value ? (
+          <View key={label} style={[styles.row, styles.line]}>
+            <Text size12>{label}</Text>
+            <Text size12 black right style={appStyles.flex1}>
+              {value}
+            </Text>
+          </View>
+        ) : null,
+      )}
     </View>
   )
 }
