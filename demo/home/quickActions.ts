@@ -25,9 +25,9 @@ export function quickActionsOf(person: Person): QuickAccessItem[] {
   const events = state.events
     .filter((event) => hasBegun(event) && !isOver(event) && !hasCome(person, event.id))
     .flatMap((event) => {
-      const custom_param = { id: heldFor(person, event)?.id, event_id: event.id }
-      const card = { title: 'Event hari ini', subtitle: event.name, action_type: EVENT, custom_param }
-      return custom_param.id ? [{ ...card, id: `event-${custom_param.id}` }] : []
+      const { id } = heldFor(person, event) ?? {}
+      const card = { title: 'Event hari ini', subtitle: event.name, action_type: EVENT }
+      return id ? [{ ...card, id: `event-${id}`, custom_param: { id, event_id: event.id } }] : []
     })
   const installments = contractsOf(person)
     .filter(({ due }) => due < dayIn())
