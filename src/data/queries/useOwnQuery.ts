@@ -2,10 +2,9 @@ import { type QueryKey, type UseQueryOptions, useQuery } from '@tanstack/react-q
 import { useAuthRedux } from './useAuthRedux'
 
 /** `useQuery` for what only a signed-in person can ask. */
-export function useOwnQuery<Answer, Shown = Answer, Key extends QueryKey = QueryKey>({
-  enabled = true,
-  ...options
-}: UseQueryOptions<Answer, Error, Shown, Key> & { enabled?: boolean }) {
+export function useOwnQuery<Answer, Shown = Answer, Key extends QueryKey = QueryKey>(
+  query: UseQueryOptions<Answer, Error, Shown, Key>,
+) {
   const { isLogin } = useAuthRedux()
-  return useQuery({ ...options, enabled: isLogin && enabled })
+  return useQuery({ ...query, enabled: isLogin && (query.enabled ?? true) })
 }
