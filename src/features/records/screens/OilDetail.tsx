@@ -41,10 +41,7 @@ export function OilDetail({ navigation, route }: ScreenProps<LabelDetailParams>)
               QR Valid
             </Text>
           </View>
-          <Row
-            label="Total Scan Dilakukan"
-            value={label.scan_count ? `[ ${label.scan_count}/${SCAN_LIMIT} ]` : undefined}
-          />
+          <Row label="Total Scan Dilakukan" value={label.scan_count ? `[ ${label.scan_count}/${SCAN_LIMIT} ]` : ''} />
           <Row label="QR Code" value={label.url} />
           <Row label="Serial Number" value={label.serial_number} />
         </View>
