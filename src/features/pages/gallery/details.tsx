@@ -13,6 +13,7 @@ import { FoldabSegmentV2 } from '@/ui/lists/FoldabSegmentV2'
 import { CardPrice } from '@/ui/paying/CardPrice'
 import { FooterPrice } from '@/ui/paying/FooterPrice'
 import { Status } from '@/ui/paying/InsuranceStatus'
+import { PayFooter } from '@/ui/paying/PayFooter'
 import { PriceList } from '@/ui/paying/PriceList'
 import { CardQr } from '@/ui/qr/CardQr'
 import { QRMember } from '@/ui/qr/QRMember'
@@ -46,6 +47,7 @@ const Prices = () => (
       <CardPrice title="* Estimasi Harga" price={formatPrice(1_234_567_890_123)} button="SUBMIT" disableNext />
       <FooterPrice value="Rp 350.000" showCountdown countdown={5} />
       <FooterPrice title="Total Pembayaran Tiket" hasStar value={formatPrice(1_234_567_890_123)} isButtonDisable />
+      <PayFooter method={{ code: 'qris', title: 'QRIS' }} price="Rp 350.000" onPress={() => alert('Lanjut Bayar')} />
     </View>
     <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8 }}>
       <TimerCard seconds={3725} />
