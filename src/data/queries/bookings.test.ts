@@ -19,11 +19,14 @@ test('a running emergency service looks like a booking', async () => {
 const DONE = { status: 1 }
 const NO = { status: 0, message: 'Booking not found' }
 
-test.each([{ ...DONE, data: null }, { ...DONE, data: [] }, DONE, NO])('%j: nothing is under way', async (body) => {
-  globalThis.fetch = async () => Response.json(body)
-  expect(await RUNNING_EMERGENCY.queryFn()).toBeNull()
-  expect(await UPCOMING_BOOKINGS.queryFn()).toEqual([])
-})
+test.each([{ ...DONE, data: null }, { ...DONE, data: [] }, { ...DONE, data: {} }, DONE, NO])(
+  '%j: nothing is under way',
+  async (body) => {
+    globalThis.fetch = async () => Response.json(body)
+    expect(await RUNNING_EMERGENCY.queryFn()).toBeNull()
+    expect(await UPCOMING_BOOKINGS.queryFn()).toEqual([])
+  },
+)
 
 test('a down payment that was made says nothing about the bill', () => {
   const payment = { type: 'dp', status: 'Settlement', qr: 'old' }

@@ -4,7 +4,7 @@ import { askAnew, LIVE } from '@/data/queries/queryClient'
 import type { KpbCoupon } from '@/data/records/coupon'
 import type { Failure } from '@/data/records/reply'
 import type { PromoQuestion, VoucherCount, VoucherQuestion } from '@/data/records/voucher'
-import { dataOf, dataOr, dataOrNone } from '@/data/services/answer'
+import { dataOf, dataOr, orNone } from '@/data/services/answer'
 import { isEmpty } from '@/helpers/lists'
 import { useOwnQuery } from './useOwnQuery'
 
@@ -85,8 +85,7 @@ export const useVoucherAvailPromoQuery = (
   })
 
 /** A motorcycle's free-service coupons. The backend may say with a no that there are none. */
-export const getCoupons = async (question: Content<'kpbCheck'>) =>
-  (await dataOrNone(FETCH.kpbCheck(IMPATIENT, question))) ?? []
+export const getCoupons = (question: Content<'kpbCheck'>) => dataOr(orNone(FETCH.kpbCheck(IMPATIENT, question)), [])
 
 export const useKpbListQuery = (params: Content<'kpbCheck'>, callbacks?: Callbacks<KpbCoupon[]>) =>
   useOwnQuery({

@@ -36,8 +36,11 @@ export const dataOrNone = async <Data>(pending: Promise<Reply<Data>>): Promise<D
 /** What such an answer carries. */
 export const dataOf = async <Data>(pending: Promise<Reply<Data>>) => (await found(pending)).data
 
-/** What an answer carries, or something else when it carries nothing. */
-export const dataOr = async <Data, Missing>(
-  pending: Promise<Reply<Data>>,
+/** What an answer carries, or something else when it carries nothing: null, [] and {} are the same to some. */
+export async function dataOr<Data, Missing>(
+  pending: Promise<Partial<Reply<Data>>>,
   missing: Missing,
-): Promise<NonNullable<Data> | Missing> => (await pending).data || missing
+): Promise<NonNullable<Data> | Missing> {
+  const { data } = await pending
+  return data && !isEmpty(data) ? data : missing
+}

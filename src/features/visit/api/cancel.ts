@@ -4,6 +4,7 @@ import { type Content, FETCH } from '@/data/fetch'
 import { bookingQueryKeys } from '@/data/queries/bookings'
 import { useOwnQuery } from '@/data/queries/useOwnQuery'
 import { vouchersChanged } from '@/data/queries/vouchers'
+import { dataOr } from '@/data/services/answer'
 import { bookingsChanged } from '@/features/booking'
 import { motorsChanged } from '@/features/motor'
 
@@ -11,10 +12,7 @@ import { motorsChanged } from '@/features/motor'
 export const useCancelReasonsQuery = () =>
   useOwnQuery({
     queryKey: [...bookingQueryKeys.all, 'cancel-reasons'],
-    queryFn: async () => {
-      const { data } = await FETCH.cancelBookingReason()
-      return Array.isArray(data) ? data : []
-    },
+    queryFn: () => dataOr(FETCH.cancelBookingReason(), []),
   })
 
 export const useCancelBookingMutation = () =>

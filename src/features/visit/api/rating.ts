@@ -3,7 +3,7 @@ import { type Content, FETCH } from '@/data/fetch'
 import { bookingQueryKeys, getBookingDetail } from '@/data/queries/bookings'
 import { useOwnQuery } from '@/data/queries/useOwnQuery'
 import type { RatedRecord } from '@/data/records/rating'
-import { dataOf } from '@/data/services/answer'
+import { dataOf, dataOr } from '@/data/services/answer'
 import { bookingsChanged } from '@/features/booking'
 import { pointsChanged } from '@/features/membership'
 import type { RatingRouteParams } from '../params'
@@ -58,10 +58,7 @@ export const setPoint = blocking(() => FETCH.setPoint({}, {}))
 export const useSurveyListQuery = (serviceId?: number | string) =>
   useOwnQuery({
     queryKey: ['service-survey', serviceId],
-    queryFn: async () => {
-      const { data } = await FETCH.getSurveyList({}, { service_id: serviceId })
-      return Array.isArray(data) ? data : []
-    },
+    queryFn: () => dataOr(FETCH.getSurveyList({}, { service_id: serviceId }), []),
     enabled: Boolean(serviceId),
     staleTime: Number.POSITIVE_INFINITY,
     gcTime: 0,
