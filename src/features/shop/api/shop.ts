@@ -105,7 +105,7 @@ const cartQuery = queryOptions({
 })
 
 /** The lines of the cart. */
-export const useCart = () => useOwnQuery({ ...cartQuery, enabled: true })
+export const useCart = () => useOwnQuery(cartQuery)
 export const lookAtCart = () => lookNow(cartQuery)
 
 /** For the badge of the cart's icon: nothing while nobody knows. */
