@@ -2,9 +2,9 @@ import { usePull } from '@/data/hooks/usePull'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { useKpbListQuery } from '@/data/queries/vouchers'
 import type { KpbCoupon } from '@/data/records/coupon'
+import { isNewFlow } from '@/features/booking'
 import { useFreshOnReturn, useVisitProcessQuery, useVisitQuery, type VisitRecord } from './api/visit'
 import type { VisitParams } from './params'
-import { isNewFlow } from './rules/booking'
 import { visitTarget } from './rules/target'
 
 /** The booking's coupon with what the motorcycle's own list says of it. */

@@ -2,6 +2,7 @@ import type { BookingRecord, LocationType } from '@/data/records/booking'
 import type { MdConfig } from '@/data/records/config'
 import type { BookingState } from '@/data/store/booking'
 import { BookingTypeCode, BookingTypeId, BookingTypeValue } from '@/helpers/enums'
+import { normalizeBoolean } from '@/helpers/params'
 
 /** Where a service can take place. */
 export const defaultBookingType = (config?: MdConfig): Record<'workshop' | 'home', LocationType> => ({
@@ -31,3 +32,7 @@ export function bookingTypeValue(booking?: Pick<BookingState, 'bookingType'> | B
 
 export const isHomeBooking = (booking?: Pick<BookingState, 'bookingType'> | BookingRecord | null): boolean =>
   bookingTypeValue(booking) === BookingTypeValue.HOME
+
+/** Bookings of the newer flow check in with a QR code and keep their vouchers on the server. */
+export const isNewFlow = (config?: MdConfig, booking?: Pick<BookingRecord, 'new_booking_flow'> | null): boolean =>
+  normalizeBoolean(config?.new_booking_flow) || normalizeBoolean(booking?.new_booking_flow)

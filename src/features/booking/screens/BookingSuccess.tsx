@@ -9,7 +9,6 @@ import { useHasTips } from '@/data/queries/tips'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { handleTipsPopup } from '@/data/tipPopup'
 import { TipsType } from '@/helpers/enums'
-import { normalizeBoolean } from '@/helpers/params'
 import { Text } from '@/ui/kit/Text'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 import { usePageBack } from '@/ui/pages/usePageBack'
@@ -18,12 +17,14 @@ import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { BookingCode } from '../components/BookingCode'
 import { checkInRequest, QRCheckIn } from '../components/QRCheckIn'
 import type { BookingSuccessParams } from '../params'
+import { isNewFlow } from '../rules/places'
 
 /** The service is booked. */
 export function BookingSuccess({ navigation, route }: ScreenProps<BookingSuccessParams>) {
-  const { booking_code, new_booking_flow, additional_info } = route.params?.screenData ?? {}
+  const booking = route.params?.screenData
+  const { booking_code, additional_info } = booking ?? {}
   const config = useMdConfig()
-  const isNewFlow = [config.new_booking_flow, new_booking_flow].some(normalizeBoolean)
+  const hasCheckIn = isNewFlow(config, booking)
   const hasTips = useHasTips(TipsType.H2)
   const showCode = useSetAtom(qrCheckInAtom)
 
@@ -63,11 +64,11 @@ export function BookingSuccess({ navigation, route }: ScreenProps<BookingSuccess
         footerTransparent
         footerOptions={{
           buttonFlexDirection: 'column',
-          button: [...(isNewFlow ? [checkIn] : []), { text: 'Selesai', full: true, onPress: finish }],
+          button: [...(hasCheckIn ? [checkIn] : []), { text: 'Selesai', full: true, onPress: finish }],
         }}
       />
       <BookedPromo />
-      {isNewFlow ? <QRCheckIn /> : null}
+      {hasCheckIn ? <QRCheckIn /> : null}
     </>
   )
 }

@@ -1,12 +1,8 @@
 import type { BookingRecord, PriceGroup, PriceLine } from '@/data/records/booking'
 import type { MdConfig } from '@/data/records/config'
-import { isHomeBooking } from '@/features/booking'
+import { isHomeBooking, isNewFlow } from '@/features/booking'
 import { BookingStatus } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
-
-/** Bookings of the newer flow check in with a QR code and keep their vouchers on the server. */
-export const isNewFlow = (config?: MdConfig, booking?: Pick<BookingRecord, 'new_booking_flow'> | null): boolean =>
-  normalizeBoolean(config?.new_booking_flow) || normalizeBoolean(booking?.new_booking_flow)
 
 /** Nothing of the service is left to pay. */
 export const isBillPaid = ({ status, payment }: Pick<BookingRecord, 'status' | 'payment'>): boolean =>

@@ -3,10 +3,11 @@ import { useUpdateSelectedBookingVoucherMutation } from '@/data/queries/bookings
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { vouchersChanged } from '@/data/queries/vouchers'
 import type { BookingVoucherUpdate, VoucherRecord } from '@/data/records/voucher'
+import { isNewFlow } from '@/features/booking'
 import { voucherEntries } from '@/features/voucher'
 import { voucherType } from '@/helpers/enums'
 import { useVoucherCount, type VisitRecord } from '../api/visit'
-import { canChangeVoucher, isNewFlow } from '../rules/booking'
+import { canChangeVoucher } from '../rules/booking'
 
 interface Options {
   /** When the change takes place, in the backend's words. */
