@@ -1,9 +1,8 @@
-import { useQuery } from '@tanstack/react-query'
 import { blocking } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
 import { RUNNING_EMERGENCY } from '@/data/queries/bookings'
 import { askAnew, LIVE, lookNow, rodanaQueryClient } from '@/data/queries/queryClient'
-import { useAuthRedux } from '@/data/queries/useAuthRedux'
+import { useOwnQuery } from '@/data/queries/useOwnQuery'
 import type { EmergencyBooking } from '@/data/records/emergency'
 import { isUnanswered } from '@/data/request/errors'
 import { dataOf } from '@/data/services/answer'
@@ -33,14 +32,11 @@ const citiesQuery = {
 export const loadProvinces = blocking(() => rodanaQueryClient.fetchQuery(provincesQuery))
 export const loadCities = blocking(() => rodanaQueryClient.fetchQuery(citiesQuery))
 
-export function useProblemsQuery() {
-  const { isLogin } = useAuthRedux()
-  return useQuery({
+export const useProblemsQuery = () =>
+  useOwnQuery({
     queryKey: ['emergency', 'problems'],
     queryFn: async () => list((await FETCH.getListProblems()).data),
-    enabled: isLogin,
   })
-}
 
 /** The activity page shows the running service first. */
 export const serviceChanged = () => void askAnew(RUNNING_EMERGENCY.queryKey)
@@ -72,19 +68,17 @@ async function loadService(id?: Id): Promise<EmergencyBooking> {
 }
 
 /** The mechanic's work moves on by itself: whoever opens the page, or comes back to it, sees how it stands. */
-export function useServiceQuery(id?: Id) {
-  const { isLogin } = useAuthRedux()
-  return useQuery({
+export const useServiceQuery = (id?: Id) =>
+  useOwnQuery({
     ...LIVE,
     queryKey: serviceKey(id),
     queryFn: () => loadService(id),
-    enabled: isLogin && Boolean(id),
+    enabled: Boolean(id),
     // It stays in sight when the way to the backend is lost: the mechanic's number is on it.
     gcTime: Number.POSITIVE_INFINITY,
     staleTime: 0,
     refetchOnMount: 'always',
   })
-}
 
 export async function confirmCheckin(id?: Id) {
   await FETCH.confirmCheckin({ showAlertWhenError: true, occasion: id }, {})
@@ -111,22 +105,16 @@ export const rateService = blocking(async (rating: Content<'emergencyBookingRati
 
 // Telephone numbers
 
-export function useContactsQuery() {
-  const { isLogin } = useAuthRedux()
-  return useQuery({
+export const useContactsQuery = () =>
+  useOwnQuery({
     queryKey: ['emergency', 'contacts'],
     queryFn: async () => list((await FETCH.getEmergencyCallRegional()).data),
-    enabled: isLogin,
   })
-}
 
-export function useReasonsQuery() {
-  const { isLogin } = useAuthRedux()
-  return useQuery({
+export const useReasonsQuery = () =>
+  useOwnQuery({
     queryKey: ['emergency', 'reasons'],
     queryFn: async () => withOther(list((await FETCH.getEmergencyServiceItems()).data)),
-    enabled: isLogin,
   })
-}
 
 export const postSaveEmergency = blocking((report: Content<'postSaveEmergency'>) => FETCH.postSaveEmergency({}, report))

@@ -4,8 +4,8 @@ import { type Content, FETCH } from '@/data/fetch'
 import { useBannerCategoryQuery } from '@/data/queries/banners'
 import { LIVE } from '@/data/queries/queryClient'
 import { REMINDERS_KEY } from '@/data/queries/reminders'
-import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { useMdConfig } from '@/data/queries/useMdConfig'
+import { useOwnQuery } from '@/data/queries/useOwnQuery'
 import { useRemoteConfigQuery } from '@/data/queries/useRemoteConfigQuery'
 import { useTotalVoucherQuery } from '@/data/queries/vouchers'
 import { isRefusedFor } from '@/data/request/errors'
@@ -20,12 +20,10 @@ import { groupMenuByCategory, shortMenu, sortTiles } from './tiles/rules'
 
 /** The page's tiles. */
 export function useTileMenu() {
-  const { isLogin } = useAuthRedux()
   const { dashboardTheme } = useMdConfig()
-  const tileMenuQuery = useQuery({
+  const tileMenuQuery = useOwnQuery({
     queryKey: ['dashboard', 'dashboardTileMenu'],
     queryFn: () => FETCH.getTileMenu(),
-    enabled: isLogin,
   })
   const allMenus = sortTiles(tileMenuQuery.data?.data ?? [])
   return {
@@ -38,13 +36,12 @@ export function useTileMenu() {
 
 /** What waits for the person now, without what the dealer has switched off. */
 export function useQuickAccessQuery() {
-  const { isLogin } = useAuthRedux()
   const { data: settings } = useRemoteConfigQuery()
-  return useQuery({
+  return useOwnQuery({
     ...LIVE,
     queryKey: REMINDERS_KEY,
     queryFn: () => FETCH.getQuickActions(),
-    enabled: isLogin && settings !== undefined,
+    enabled: settings !== undefined,
     select: ({ data }) => shownActions(data, settings?.mdConfig),
   })
 }
@@ -59,12 +56,10 @@ const SECONDS = 1000
 
 /** What the search bar suggests, and how long each stands there. */
 export function usePlaceholder() {
-  const { isLogin } = useAuthRedux()
   const { search_keyword_interval_setting: seconds = 3, search_keyword_len_limit: keywordLen } = useMdConfig()
-  const { data } = useQuery({
+  const { data } = useOwnQuery({
     queryKey: ['dashboard', 'searchKeyword'],
     queryFn: () => FETCH.getSearchKeyword(),
-    enabled: isLogin,
   })
   const keywords = [...(data?.data ?? [])].sort(
     (one, other) => normalizeToNumber(one.sort_order) - normalizeToNumber(other.sort_order),

@@ -3,6 +3,7 @@ import { useEffect } from 'react'
 import { type Content, FETCH } from '@/data/fetch'
 import { askAnew, refreshing, rodanaQueryClient } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
+import { useOwnQuery } from '@/data/queries/useOwnQuery'
 import type { LocationRecord, PickerOption } from '@/data/records/location'
 import { dataOr } from '@/data/services/answer'
 import { store, useAppSelector } from '@/data/store'
@@ -42,9 +43,8 @@ export const useUpdateUserLocationMutation = () => useMutation({ mutationFn: upd
 
 /** The device position. Whoever refuses it is asked again only when they reload their location. */
 export function useGeoLocationLegacyQuery({ enabled = true }: Options = {}) {
-  const { isLogin } = useAuthRedux()
   const { mutateAsync: report } = useUpdateUserLocationMutation()
-  return useQuery({
+  return useOwnQuery({
     queryKey: locationQueryKeys.geolocation(),
     queryFn: async () => {
       const position = await geoLocation.getCurrentPosition()
@@ -56,7 +56,7 @@ export function useGeoLocationLegacyQuery({ enabled = true }: Options = {}) {
       if (!hasHome()) await reported
       return position
     },
-    enabled: isLogin && enabled,
+    enabled,
     staleTime: TEN_MINUTES,
     retry: false,
     retryOnMount: false,

@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query'
 import { type Content, FETCH } from '@/data/fetch'
-import { useAuthRedux } from '@/data/queries/useAuthRedux'
+import { useOwnQuery } from '@/data/queries/useOwnQuery'
 import type { NewPin, PinActivity, PinStatus } from '@/data/records/pin'
 import type { Failure, Reply } from '@/data/records/reply'
 import { dataOf } from '@/data/services/answer'
@@ -35,26 +34,22 @@ export const withSuspension = ({ status = 1, data, ...answer }: Reply<PinStatus[
 /** Every screen that uses these asks anew, and nothing stays behind. */
 const FRESH = { staleTime: 0, gcTime: 0 } as const
 
-export function usePinActivityQuery({ enabled = true }: Options = {}) {
-  const { isLogin } = useAuthRedux()
-  return useQuery({
+export const usePinActivityQuery = ({ enabled = true }: Options = {}) =>
+  useOwnQuery({
     queryKey: ['pinActivity'],
     queryFn: getPinActivity,
-    enabled: enabled && isLogin,
+    enabled,
     ...FRESH,
   })
-}
 
-export function usePinStatusQuery({ enabled = true }: Options = {}) {
-  const { isLogin } = useAuthRedux()
-  return useQuery({
+export const usePinStatusQuery = ({ enabled = true }: Options = {}) =>
+  useOwnQuery({
     queryKey: ['pinStatus'],
     queryFn: getPinStatus,
     select: withSuspension,
-    enabled: enabled && isLogin,
+    enabled,
     ...FRESH,
   })
-}
 
 export const submitPin = (pin: Content<'submitUserPin'>) => FETCH.submitUserPin({}, pin)
 /** For whoever has no PIN yet. */

@@ -1,6 +1,7 @@
 import { useInfiniteQuery, useQuery } from '@tanstack/react-query'
 import { useSettled } from '@/data/hooks/useSettled'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
+import { useOwnQuery } from '@/data/queries/useOwnQuery'
 import type { EventFilterOptions } from '@/data/records/events'
 import { useAppSelector } from '@/data/store'
 import { userLocationSelector } from '@/data/store/selectors'
@@ -52,15 +53,14 @@ interface EventOptions {
 /** The older list: everything at once, filtered here. */
 export function useEvent({ enabled = true, queryKey = EVENT_LIST_QUERY_KEY, ...options }: EventOptions = {}) {
   const { category, keyword, type, ticketType, testRide } = options
-  const { isLogin } = useAuthRedux()
   const show = options.show ?? (category === 'all' ? undefined : category)
   const params = { ...usePlace(options.region), show, keywords: keyword }
   const isSettled = useSettled(keyword, TYPING_PAUSE)
-  const query = useQuery({
+  const query = useOwnQuery({
     // The home page reloads whatever begins with its name.
     queryKey: ['dashboard', queryKey, params, type, ticketType, testRide],
     queryFn: () => logged(keyword, eventService.getWithType(params, type, ticketType, testRide)),
-    enabled: enabled && isLogin && isSettled,
+    enabled: enabled && isSettled,
   })
   return { ...query, isFetching: query.isFetching || !isSettled }
 }

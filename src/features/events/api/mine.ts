@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { LIVE } from '@/data/queries/queryClient'
-import { useAuthRedux } from '@/data/queries/useAuthRedux'
+import { useOwnQuery } from '@/data/queries/useOwnQuery'
 import type { EventOrderMode } from '@/data/records/events'
 import { eventService } from './eventService'
 
@@ -22,11 +22,9 @@ export const useMyEventDetailV2Query = (id?: number | string | null) =>
   })
 
 /** What the person registered for, without a purchase too. */
-export function useRegisteredEvent({ enabled = true } = {}) {
-  const { isLogin } = useAuthRedux()
-  return useQuery({
+export const useRegisteredEvent = ({ enabled = true } = {}) =>
+  useOwnQuery({
     queryKey: [REGISTERED_EVENT_LIST_QUERY_KEY],
     queryFn: eventService.getRegisteredEvent,
-    enabled: enabled && isLogin,
+    enabled,
   })
-}

@@ -1,6 +1,7 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
 import { LIVE, lookNow } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
+import { useOwnQuery } from '@/data/queries/useOwnQuery'
 import { useRemoteConfigQuery } from '@/data/queries/useRemoteConfigQuery'
 import type { MbbvTransaction } from '@/data/records/homecoming'
 import { normalizeBoolean } from '@/helpers/params'
@@ -40,17 +41,14 @@ export function useHasOrder({ hasPendingTrx, hasPaidTrx }: NonNullable<Homecomin
 }
 
 /** The order with this id, also a former one; without an id, the current one. */
-export function useMBBVTransactionQuery(id: Id) {
-  const { isLogin } = useAuthRedux()
-  return useQuery({
+export const useMBBVTransactionQuery = (id: Id) =>
+  useOwnQuery({
     ...LIVE,
     queryKey: id ? [...CURRENT.queryKey, String(id)] : CURRENT.queryKey,
     // Some backends know only the current order, which is the one that is meant unless they find the other.
     queryFn: async () => (id ? await askOrder(id) : null) ?? askOrder(),
-    enabled: isLogin,
     staleTime: 0,
   })
-}
 
 export const fetchHomecomingTransactionDetail = () => lookNow(CURRENT)
 

@@ -1,7 +1,7 @@
-import { queryOptions, useQuery } from '@tanstack/react-query'
+import { queryOptions } from '@tanstack/react-query'
 import { type Content, FETCH } from '@/data/fetch'
 import { lookNow } from '@/data/queries/queryClient'
-import { useAuthRedux } from '@/data/queries/useAuthRedux'
+import { useOwnQuery } from '@/data/queries/useOwnQuery'
 import type { MbbvRegistrationDraft } from '../draft'
 import { mbbvQueryKeys } from './keys'
 import { type MbbvScheduleTrip, mbbvService } from './mbbvService'
@@ -10,10 +10,7 @@ export type MbbvScheduleLists = Awaited<ReturnType<typeof mbbvService.getSchedul
 
 const SCHEDULE = queryOptions({ queryKey: mbbvQueryKeys.schedules(), queryFn: mbbvService.getSchedule })
 
-export function useMBBVScheduleQuery() {
-  const { isLogin } = useAuthRedux()
-  return useQuery({ ...SCHEDULE, enabled: isLogin })
-}
+export const useMBBVScheduleQuery = () => useOwnQuery(SCHEDULE)
 
 /** The chosen trips as they are at this moment. One that is no longer offered stays as it was: the backend judges it. */
 export async function lookAtTrips(chosen: Pick<MbbvRegistrationDraft, 'departureTrip' | 'returnTrip'>) {

@@ -98,7 +98,6 @@ export function useSelectPayment({ navigation, route }: ScreenProps<SelectPaymen
   })
 
   return {
-    methods,
     isLoadingPayment: asked.isLoading || (expired && current.isLoading),
     /** There is nothing to pay. */
     isMissing: !orderId && current.isSuccess,

@@ -23,7 +23,7 @@ import { FRONT_DOOR } from '../targets'
 /** How the order is paid, while its seats are still held. */
 export function HomecomingSelectPayment(props: ScreenProps<SelectPaymentParams>) {
   const model = useSelectPayment(props)
-  const { methods, failed, paymentMethods, selectedPaymentMethod, routeDisplayData } = model
+  const { failed, paymentMethods, selectedPaymentMethod, routeDisplayData } = model
   if (model.isMissing) return <LeavePage />
 
   const price = formatPrice(sanitizeApiPrice(model.transactionData.total), { empty: '0' })

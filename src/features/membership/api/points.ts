@@ -1,8 +1,9 @@
 import { useFocusEffect } from '@react-navigation/native'
-import { useInfiniteQuery, useQuery } from '@tanstack/react-query'
+import { useInfiniteQuery } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
 import { LIVE, refetchStale } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
+import { useOwnQuery } from '@/data/queries/useOwnQuery'
 import { POINTS_KEY, PROFILE_QUERY_KEY, useProfile } from '@/data/queries/useProfile'
 import type { PointHistoryItem } from '@/data/records/membership'
 import type { Reply } from '@/data/records/reply'
@@ -64,18 +65,13 @@ export function useHistoryPointQuery({ enabled = true } = {}) {
 }
 
 /** The points that run out, the soonest first. */
-export function usePointExpiredQuery() {
-  const { isLogin } = useAuthRedux()
-  return useQuery({
+export const usePointExpiredQuery = () =>
+  useOwnQuery({
     ...LIVE,
     queryKey: [...POINTS_KEY, 'expiring'],
     queryFn: () => FETCH.getPointExpired({}, { page: 1 }),
-    enabled: isLogin,
   })
-}
 
 /** What each activity earns. */
-export function useActivityPointQuery() {
-  const { isLogin } = useAuthRedux()
-  return useQuery({ queryKey: ['activityPoint'], queryFn: () => FETCH.getActivityPoint(), enabled: isLogin })
-}
+export const useActivityPointQuery = () =>
+  useOwnQuery({ queryKey: ['activityPoint'], queryFn: () => FETCH.getActivityPoint() })

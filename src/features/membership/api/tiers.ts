@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
-import { useAuthRedux } from '@/data/queries/useAuthRedux'
+import { useOwnQuery } from '@/data/queries/useOwnQuery'
 import { useProfile } from '@/data/queries/useProfile'
 import { found } from '@/data/services/answer'
 
@@ -29,7 +29,5 @@ export function useTierListQuery() {
 }
 
 /** The tiers of the older programme, which counts the points of one calendar year. */
-export function useTierPointQuery() {
-  const { isLogin } = useAuthRedux()
-  return useQuery({ queryKey: ['tierpoint'], queryFn: () => found(FETCH.getTierPoint()), enabled: isLogin })
-}
+export const useTierPointQuery = () =>
+  useOwnQuery({ queryKey: ['tierpoint'], queryFn: () => found(FETCH.getTierPoint()) })

@@ -1,6 +1,7 @@
-import { useInfiniteQuery, useMutation, useQuery } from '@tanstack/react-query'
+import { useInfiniteQuery, useMutation } from '@tanstack/react-query'
 import { askAnew } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
+import { useOwnQuery } from '@/data/queries/useOwnQuery'
 import { PROFILE_QUERY_KEY, useProfileQuery } from '@/data/queries/useProfile'
 import { useRemoteConfigQueryData } from '@/data/queries/useRemoteConfigQuery'
 import { useAppSelector } from '@/data/store'
@@ -32,12 +33,11 @@ export function useOrvelpayState(options?: { enabled?: boolean }) {
 
 /** The wallet's tokens. Without `enabled` it only reads what somebody else has asked for. */
 export function useOrvelpayCredentialQuery({ enabled = false }: { enabled?: boolean } = {}) {
-  const { isLogin } = useAuthRedux()
   const { isQrisOn, isLinked } = useOrvelpayState({ enabled })
-  return useQuery({
+  return useOwnQuery({
     queryKey: orvelpayQueryKeys.credential(),
     queryFn: orvelpayService.getCredential,
-    enabled: enabled && isLogin && isQrisOn && isLinked,
+    enabled: enabled && isQrisOn && isLinked,
   })
 }
 

@@ -2,7 +2,7 @@ import { queryOptions, useQuery } from '@tanstack/react-query'
 import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { lookNow, rodanaQueryClient } from '@/data/queries/queryClient'
-import { useAuthRedux } from '@/data/queries/useAuthRedux'
+import { useOwnQuery } from '@/data/queries/useOwnQuery'
 import { useResource } from '@/data/queries/useResource'
 import type { MotorRecord } from '@/data/records/motor'
 import type { Reply } from '@/data/records/reply'
@@ -11,10 +11,7 @@ import { isSameId } from '@/helpers/lists'
 import { motorKeys } from './keys'
 import { MOTOR_ORDERS, MOTORS } from './lists'
 
-export function useMotorQuery() {
-  const { isLogin } = useAuthRedux()
-  return useQuery({ ...MOTORS, enabled: isLogin })
-}
+export const useMotorQuery = () => useOwnQuery({ ...MOTORS })
 
 const knownMotors = () => rodanaQueryClient.getQueryData<Reply<MotorRecord[]>>(MOTORS.queryKey)?.data
 
@@ -41,7 +38,4 @@ export const useMotorDetailQuery = ({ id }: { id?: number | string }) =>
 /** What the dealers sold to this person and nobody has registered yet. */
 export const useDealerMotorsQuery = () => useResource('getMyMotorCDB').query
 
-export function useMotorTrackingOrderQuery() {
-  const { isLogin } = useAuthRedux()
-  return useQuery({ ...MOTOR_ORDERS, enabled: isLogin })
-}
+export const useMotorTrackingOrderQuery = () => useOwnQuery({ ...MOTOR_ORDERS })

@@ -1,7 +1,7 @@
-import { queryOptions, useMutation, useQuery } from '@tanstack/react-query'
+import { queryOptions, useMutation } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
 import { askAnew, lookNow } from '@/data/queries/queryClient'
-import { useAuthRedux } from '@/data/queries/useAuthRedux'
+import { useOwnQuery } from '@/data/queries/useOwnQuery'
 import { profileChanged } from './progress'
 
 export const useUpdateProfileFormMutation = () =>
@@ -13,10 +13,7 @@ export const useUpdateProfileFormMutation = () =>
 const CDB = queryOptions({ queryKey: ['cdbProfile'], queryFn: () => FETCH.getCdbProfile(), staleTime: 0 })
 
 /** The person's record in the dealers' customer database. */
-export function useCdbProfileQuery() {
-  const { isLogin } = useAuthRedux()
-  return useQuery({ ...CDB, enabled: isLogin })
-}
+export const useCdbProfileQuery = () => useOwnQuery({ ...CDB })
 export const lookAtCdbProfile = () => lookNow(CDB)
 
 export const useUpdateCdbProfileMutation = () =>

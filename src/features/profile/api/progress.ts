@@ -1,7 +1,7 @@
-import { queryOptions, useMutation, useQuery } from '@tanstack/react-query'
+import { queryOptions, useMutation } from '@tanstack/react-query'
 import { type Content, FETCH } from '@/data/fetch'
 import { askAnew, lookNow, rodanaQueryClient } from '@/data/queries/queryClient'
-import { useAuthRedux } from '@/data/queries/useAuthRedux'
+import { useOwnQuery } from '@/data/queries/useOwnQuery'
 import type { ProfileProgressData } from '@/data/records/profile/profileForm'
 import type { Reply } from '@/data/records/reply'
 import { pointsChanged } from '@/features/membership'
@@ -11,10 +11,7 @@ const KEY = ['profileProgressForm'] as const
 const FORM = queryOptions({ queryKey: KEY, queryFn: () => FETCH.profileProgressForm() })
 
 /** The profile form with the person's answers. */
-export function useProfileProgressFormQuery() {
-  const { isLogin } = useAuthRedux()
-  return useQuery({ ...FORM, enabled: isLogin })
-}
+export const useProfileProgressFormQuery = () => useOwnQuery({ ...FORM })
 export const lookAtProfileForm = () => lookNow(FORM)
 
 /** How the last load of the form ended, for whoever is no component. */
