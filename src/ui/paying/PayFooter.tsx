@@ -13,11 +13,12 @@ interface PayFooterProps {
   method: { code: string; title?: string; name?: string }
   price: string
   onPress: () => unknown
+  disabled?: boolean
   style?: BoxStyle
 }
 
 /** Goes on with the way to pay that was chosen. */
-export const PayFooter = ({ method, price, onPress, style }: PayFooterProps) => (
+export const PayFooter = ({ method, price, onPress, disabled, style }: PayFooterProps) => (
   <FooterBar backgroundColor={appColors.collection.white} style={style}>
     <View style={styles.content}>
       <View style={styles.method}>
@@ -26,7 +27,7 @@ export const PayFooter = ({ method, price, onPress, style }: PayFooterProps) => 
           {method.title || method.name}
         </Text>
       </View>
-      <Button full onPress={onPress} style={styles.button}>
+      <Button full disabled={disabled} onPress={onPress} style={styles.button}>
         <Text bold size14 white style={styles.label}>
           Lanjut Bayar
         </Text>

@@ -108,6 +108,7 @@ export function useSelectPayment({ navigation, route }: ScreenProps<SelectPaymen
     secondsLeft,
     routeDisplayData,
     selectedPaymentMethod,
+    isSubmittingPayment: checkout.isPending,
     isTransactionExpired,
     passengerTripDetailRef,
     handleBackPress,

@@ -40,7 +40,12 @@ export function HomecomingSelectPayment(props: ScreenProps<SelectPaymentParams>)
           model.isTransactionExpired ? (
             <BuyAgain navigation={props.navigation} />
           ) : selectedPaymentMethod ? (
-            <PayFooter method={selectedPaymentMethod} price={price} onPress={model.handleSubmitPayment} />
+            <PayFooter
+              method={selectedPaymentMethod}
+              price={price}
+              onPress={model.handleSubmitPayment}
+              disabled={model.isSubmittingPayment}
+            />
           ) : null
         }
       >
