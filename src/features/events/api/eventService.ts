@@ -1,6 +1,6 @@
 import { type Content, FETCH } from '@/data/fetch'
-import type { EventOrderRecord, EventPaymentOptions, EventPaymentRecord, EventRecord } from '@/data/records/events'
-import { dataOr } from '@/data/services/answer'
+import type { EventOrderRecord, EventPaymentRecord, EventRecord } from '@/data/records/events'
+import { dataOf, dataOr } from '@/data/services/answer'
 import { normalizeBoolean } from '@/helpers/params'
 
 type Id = number | string
@@ -37,8 +37,7 @@ export const eventService = {
   registerVisitorEvent: (body: Content<'postRegisterVisitorEvent'>) =>
     dataOr(FETCH.postRegisterVisitorEvent({}, body), null),
   checkoutEvent: (body: Content<'postCheckoutEvent'>) => dataOr(FETCH.postCheckoutEvent({}, body), null),
-  getEventPaymentMethod: ({ orderId }: { orderId: Id }) =>
-    dataOr(FETCH.getEventPaymentMethod({}, {}, orderId), {} as EventPaymentOptions),
+  getEventPaymentMethod: ({ orderId }: { orderId: Id }) => dataOf(FETCH.getEventPaymentMethod({}, {}, orderId)),
   submitEventPayment: (body: Content<'submitPaymentEvent'>) =>
     dataOr(FETCH.submitPaymentEvent({}, body), {} as EventPaymentRecord),
   checkPaymentStatus: (id: Id, kind: 'transaction' | 'event' = 'transaction') =>
