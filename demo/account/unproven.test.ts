@@ -1,0 +1,98 @@
+import { chooseAccount } from '../outside/social'
+import { clock, MINUTE } from '../server/clock'
+import { reset, state } from '../server/state'
+import { ask, codeFor, post } from '../server/testing'
+import { PEOPLE } from '../world/people'
+import { balanceOf } from '../world/points'
+import { login, NEW, newcomer } from './newcomer'
+
+beforeEach(() => reset())
+
+describe('who registers somebody else’s number leaves nothing to its owner', () => {
+  const OWN = { password: 'kata sandi pemilik', password_confirmation: 'kata sandi pemilik' }
+  const renew = async (proven: { token: string }) => (await ask('secureNewPassword', OWN, proven)).data
+  const firstCode = async (road: { token: string }) => {
+    await ask('sendOtp', { msisdn: NEW, event: 'register' }, road)
+    return (await ask('consumeOtpSecure', { otp: codeFor(NEW), phone_number: NEW }, road)).data
+  }
+  const ownSms = async (event: string, road = {}) => {
+    const { sms_data } = (await ask('sendOtp', { msisdn: NEW, event }, road)).data
+    await post('/demo/sms', JSON.stringify({ from: NEW, text: sms_data.template }))
+    return (await ask('validateSmsOtp', { msisdn: NEW, event }, road)).data
+  }
+  const codeTo = async (operation: 'secureSendCode' | 'sendOtp') => {
+    const { data } = await ask(operation, { username: NEW, msisdn: NEW, event: 'reset-password' })
+    const road = operation === 'secureSendCode' ? data : {}
+    const body = { code: codeFor(NEW), ...(operation === 'sendOtp' && { msisdn: NEW }) }
+    return (await ask('secureVerifyCode', body, road)).data
+  }
+
+  it.each<[road: string, scenario: string | undefined, enter: () => Promise<{ token: string }>]>([
+    ['a code', undefined, () => ask('sendOtp', { msisdn: NEW, event: 'login' }).then(() => firstCode({ token: '' }))],
+    ['an SMS', 'own-sms', () => ownSms('login')],
+    ['a new password', undefined, async () => firstCode(await renew(await codeTo('sendOtp')))],
+    ['a new password on the older road', undefined, async () => firstCode(await renew(await codeTo('secureSendCode')))],
+    ['a new password by SMS', 'own-sms', async () => ownSms('register', await renew(await ownSms('reset-password')))],
+  ])('who comes by %s', async (_, scenario, enter) => {
+    reset(scenario)
+    const points = balanceOf(PEOPLE.budi)
+    const { uid: socialId, idToken, email } = chooseAccount('google', 'bayu') ?? {}
+    const google = { socialType: 'google', socialId, idToken }
+    const stranger = { ...newcomer, email, ktp: '3171052304900009', referral_code: 'budi01' }
+    const social_media = { type: 'google', id: socialId, idToken }
+    const { data: road } = await ask('registerSecure', { ...stranger, social_media })
+    // Nor does the code go to the stranger's address.
+    expect(await ask('checkEmailVerifiedForOtp', { msisdn: NEW, event: 'reset-password' })).toMatchObject({
+      data: null,
+    })
+
+    const { token } = await enter()
+    expect((await ask('getProfile', {}, { token })).data).toMatchObject({
+      ...{ phone_number: NEW, email: '', point: 500, socmed: [], profile: {} },
+      ...{ is_agree_tnc: false, is_email_verified: 0 },
+    })
+    expect(balanceOf(PEOPLE.budi)).toBe(points)
+    for (const name of [NEW, String(email)]) expect(await login(name, newcomer.password)).toMatchObject({ status: 0 })
+    expect(await ask('loginSocialMediaSecure', google)).toMatchObject({ status: -3 })
+    expect(await ask('forgetSendEmail', { email })).toMatchObject({ status: 0 })
+    expect(await ask('getSecureProfilePhone', { data: null }, road)).toMatchObject({ status: 0 })
+  })
+
+  it('but keeps what its owner has registered, with a forgotten password too', async () => {
+    // A stranger registers before, and only then corrects the number to this one.
+    const { data: stranger } = await ask('registerSecure', { ...newcomer, phone_number: '081299990009' })
+    const { data: road } = await ask('registerSecure', { ...newcomer, referral_code: 'budi01' })
+    await ask('secureUpdatePhone', { msisdn: NEW }, stranger)
+    expect(await login(NEW, newcomer.password)).toMatchObject({ is_verified: 0 })
+    clock.moveOn(MINUTE)
+    await ask('sendOtp', { msisdn: NEW, event: 'reset-password' }, road)
+    const proven = (await ask('secureVerifyCode', { code: codeFor(NEW), msisdn: NEW }, road)).data
+    const { token } = await firstCode(await renew(proven))
+    expect((await ask('getProfile', {}, { token })).data).toMatchObject({ name: newcomer.name, email: newcomer.email })
+    expect(await login(NEW, OWN.password)).toMatchObject({ is_verified: 1 })
+  })
+})
+
+it('an address that is only typed in keeps nobody out, and is whose it proves to be', async () => {
+  const join = async (phone_number: string, more: object) => {
+    const { data: road } = await ask('registerSecure', { ...newcomer, phone_number, ...more })
+    await ask('sendOtp', { msisdn: phone_number, event: 'register' }, road)
+    return (await ask('consumeOtpSecure', { otp: codeFor(phone_number) }, road)).data as { token: string }
+  }
+  const { uid: id, idToken, email } = chooseAccount('google', 'bayu') ?? {}
+  const phones = ['081299990001', '081299990002']
+  const passwords = phones.map((number) => `kata sandi ${number}`)
+  for (const [at, number] of phones.entries())
+    await join(number, { email, password: passwords[at], password_confirmation: passwords[at] })
+  const signIn = async (password: string) => {
+    const { token } = (await login(String(email), password)).data
+    return (await ask('getProfile', {}, { token })).data.phone_number
+  }
+  expect([await signIn(String(passwords[0])), await signIn(String(passwords[1]))]).toEqual(phones)
+
+  await join(NEW, { email, social_media: { type: 'google', id, idToken } })
+  expect(await signIn(newcomer.password)).toBe(NEW)
+  for (const password of passwords) expect(await login(String(email), password)).toMatchObject({ status: 0 })
+  expect(state.pushes.map(({ title }) => title)).toEqual(['Lengkapi email kamu', 'Lengkapi email kamu'])
+  expect(await ask('registerSecure', { ...newcomer, phone_number: '081299990003', email })).toMatchObject({ status: 0 })
+})
