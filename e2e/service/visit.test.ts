@@ -55,7 +55,7 @@ journey('agrees to another time, and to a cancellation, that the workshop asks f
   await phone.tap('OK')
   await phone.seesNot(/^OK$/)
   await phone.openPage('BookingDetail', { id: '6001', type: 'bengkel' })
-  await phone.sees(formatDate(openDayIn(4), 'DD MMMM YYYY'))
+  await phone.sees(formatDate(openDayIn(2, openDayIn(2)), 'DD MMMM YYYY'))
 
   await atWorkshop(phone, '6001', 'Ask to cancel it')
   await phone.sees('Bengkel ingin membatalkan booking')
