@@ -1,8 +1,9 @@
 import { useMutation } from '@tanstack/react-query'
-import { blocking } from '@/data/blocking'
+import { blocking, IMPATIENT } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
-import { getCoupons, vouchersChanged } from '@/data/queries/vouchers'
-import { dataOf } from '@/data/services/answer'
+import { useOwnQuery } from '@/data/queries/useOwnQuery'
+import { getCoupons, voucherQueryKeys, vouchersChanged } from '@/data/queries/vouchers'
+import { dataOf, dataOr } from '@/data/services/answer'
 import { motorsChanged, openBookingOf } from '@/features/motor'
 import { bookingsChanged } from './keys'
 
@@ -14,6 +15,14 @@ export const checkCoupons = blocking(async (id: number | string) => {
   const coupons = await getCoupons({ engine_number, check_kpb: true })
   return { motor, hasKpb: coupons.length > 0 }
 })
+
+/** A motorcycle's coupons, for whoever has chosen one of them: only a list takes it away, and no refusal. */
+export const useChosenCouponsQuery = (engine_number?: string) =>
+  useOwnQuery({
+    queryKey: [...voucherQueryKeys.kpb(), 'chosen', engine_number],
+    queryFn: () => dataOr(FETCH.kpbCheck(IMPATIENT, { engine_number }), []),
+    enabled: Boolean(engine_number),
+  })
 
 /** Redeems a coupon. It pays for its booking from then on. */
 export const useClaimMutation = () =>

@@ -1,5 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react'
 import { appStore, modalAtom } from '@/data/atoms'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { store } from '@/data/store'
 import { bookingAction, userAction } from '@/data/store/actions'
 import { reset } from '../../../../demo/server/state'
@@ -8,15 +9,16 @@ import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { closeModals } from '../../../../scripts/jest/closeModals'
 import { useClaim } from './useClaim'
 
-test('a list of coupons that does not load keeps nobody from trying again', async () => {
+test.each([200, 500])('a list of coupons that is refused (%d) keeps nobody from trying again', async (status) => {
   reset('coupon-at-workshop')
+  rodanaQueryClient.clear()
   connectApp()
   await userAction.setToken(tokenOf('budi'), true)
   const backend = globalThis.fetch
   let isDown = true
   globalThis.fetch = async (address, init) =>
     isDown && String(address).includes('kpbCheck')
-      ? Response.json({ status: 0, msg: 'Sedang gangguan' }, { status: 500 })
+      ? Response.json({ status: 0, msg: 'Sedang gangguan' }, { status })
       : backend(address, init)
 
   const { result } = renderHook(() => useClaim({} as never, { engine_number: 'AR16E1000101', type: 'KPB3' }), {

@@ -3,7 +3,6 @@ import type { ScreenNavigation } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
 import { answerOf } from '@/data/queries/answerOf'
 import { useMdConfig } from '@/data/queries/useMdConfig'
-import { useKpbListQuery } from '@/data/queries/vouchers'
 import type { KpbCoupon } from '@/data/records/coupon'
 import type { Failure } from '@/data/records/reply'
 import { isRefusedFor } from '@/data/request/errors'
@@ -14,7 +13,7 @@ import { formatDate, wibNow } from '@/helpers/dates'
 import { normalizeBoolean } from '@/helpers/params'
 import { updateKPBCopywriting } from '@/helpers/trade/bookings'
 import { mileageError } from '@/ui/fields/MileageInput'
-import { useClaimMutation } from '../api/coupons'
+import { useChosenCouponsQuery, useClaimMutation } from '../api/coupons'
 import type { KpbFormParams } from '../params'
 import { checkMileage } from '../rules/coupons'
 import { askToRedeem, tellNoneLeft, tellRedeemed, tellRefused, tellTooFar } from './claimNotices'
@@ -39,7 +38,7 @@ export function useClaim(navigation: ScreenNavigation, { engine_number, type: wa
   const { qtrust } = useMdConfig()
   const { mutateAsync: send } = useClaimMutation()
   const { data: booking, error, refetch } = useOpenBookingQuery(engine_number)
-  const coupons = useKpbListQuery({ engine_number })
+  const coupons = useChosenCouponsQuery(engine_number)
   const ofType = (known?: KpbCoupon[]) => known?.find((coupon) => coupon.type === type)
   const label = updateKPBCopywriting(type)
   const photo = useClaimPhoto(booking ? [booking.booking_number, engine_number].join() : undefined)
