@@ -21,13 +21,19 @@ const listedWith = new Map<string, number>()
 
 const listOf = <Item>(items?: Item[] | null) => (Array.isArray(items) ? items : [])
 
-async function loadHeld(category: InsuranceCategoryType, motorcycle_id?: Id) {
+async function askHeld(category: InsuranceCategoryType, motorcycle_id?: Id) {
   const load = category === InsuranceCategoryType.motor ? FETCH.getMotorInsurance : FETCH.getMotorLifeInsurance
-  const { data, transaction } = await orNone(load(IMPATIENT, { motorcycle_id }))
+  const { data, transaction } = await load(IMPATIENT, { motorcycle_id })
   const held = { data: listOf(data), transaction: listOf(transaction) }
   for (const { id } of held.transaction) listedWith.set(`${category} ${id}`, held.data.length)
   return held
 }
+
+const loadHeld = async (category: InsuranceCategoryType, motorId?: Id) => ({
+  data: [],
+  transaction: [],
+  ...(await orNone(askHeld(category, motorId))),
+})
 
 const heldQuery = (category: InsuranceCategoryType, motorId?: Id) => ({
   ...LIVE,
@@ -71,7 +77,7 @@ export function usePurchase({ id, insuranceType = InsuranceCategoryType.motor, .
     queryFn: () => findMotor(insuranceType, id),
     enabled: Boolean(id && !given.motorId),
     // Once it is paid, it is no longer found.
-    staleTime: Number.POSITIVE_INFINITY,
+    staleTime: ({ state }) => (state.data ? Number.POSITIVE_INFINITY : 0),
   })
   const motorId = given.motorId ?? found.data ?? undefined
   const query = useOwnQuery({
@@ -86,7 +92,7 @@ export function usePurchase({ id, insuranceType = InsuranceCategoryType.motor, .
 export async function checkPaid(id: Id, category: InsuranceCategoryType, motorId?: Id) {
   // Nothing else tells whether it is paid: that isn't a no.
   if (!motorId) throw networkFailure()
-  const held = await loadHeld(category, motorId)
+  const held = await askHeld(category, motorId)
   const purchase = findPurchase(held, id)
   const policies = held.data.length
   const older = listedWith.get(`${category} ${id}`)

@@ -47,19 +47,17 @@ export async function findOpenPayment(question: Content<'checkStatusInsuranceRen
  * Opens the payment of a renewal at the price that was shown. One that the backend doesn't know yet is registered first,
  * and noted down, so that another try pays that one. Resolves to whether the payment is open.
  */
-export const openRenewalPayment = (
+export async function openRenewalPayment(
   record: RenewalRecord,
   registered: { current?: RenewalRegistration },
   code?: PaymentMethodCode,
-) =>
-  payAsAgreed({
+) {
+  if (!record.user_motorcycle_insurance_renewal_id)
+    registered.current ??= await submitRenewal({ ...renewalRequest(record), payment_type: code?.toUpperCase() })
+  const value_of_renewal = registered.current?.value_of_renewal ?? registered.current?.amount
+  return payAsAgreed({
     agreed: record,
-    look: async () => {
-      if (!record.user_motorcycle_insurance_renewal_id)
-        registered.current ??= await submitRenewal({ ...renewalRequest(record), payment_type: code?.toUpperCase() })
-      const value_of_renewal = registered.current?.value_of_renewal ?? registered.current?.amount
-      return { ...record, info: { ...record.info, value_of_renewal } }
-    },
+    look: async () => ({ ...record, info: { ...record.info, value_of_renewal } }),
     terms: ({ info }) => ({ Harga: costs(info?.value_of_renewal) }),
     show: keepRenewal,
     pay: async (agreed) => {
@@ -67,6 +65,7 @@ export const openRenewalPayment = (
       await keepRenewal({ ...agreed, payment })
     },
   })
+}
 
 /** How the code is paid, and with what. */
 export const useRenewalHelp = () => ({

@@ -2,14 +2,16 @@ import { NavigationContext } from '@react-navigation/native'
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { appStore, modalAtom } from '@/data/atoms'
 import { FETCH } from '@/data/fetch'
+import { userAction } from '@/data/store/actions'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { closeModals } from '../../../../scripts/jest/closeModals'
 import { pressModal } from '../../../../scripts/jest/pressModal'
 import { standInNavigation } from '../../../../scripts/jest/standIns'
 import { checkPaid } from '../api/held'
-import { findOpenPayment } from '../api/renewal'
+import { findOpenPayment, openRenewalPayment } from '../api/renewal'
 import { openPurchasePayment } from '../purchase/payment'
 import { keepRenewal } from '../renewal/record'
+import { InsurancePending } from './InsurancePending'
 import { InsurancePurchaseQris } from './InsurancePurchaseQris'
 import { InsuranceRenewalPayment } from './InsuranceRenewalPayment'
 
@@ -48,6 +50,14 @@ test.each([
   expect(navigation.navigate).toHaveBeenLastCalledWith(page, expect.anything())
 })
 
+test('a renewal that the insurer refuses is not paid', async () => {
+  const refusal = { isRefusal: true, msg: 'Sistem sibuk' }
+  jest.spyOn(FETCH, 'submitInsuranceRenewal').mockRejectedValue(refusal)
+  const pay = jest.spyOn(FETCH, 'payInsuranceRenewal').mockResolvedValue({ status: 1, data: { qr: 'QR' } })
+  await expect(openRenewalPayment({ info: { value_of_renewal: 250_000 } }, {}, 'qris')).rejects.toBe(refusal)
+  expect(pay).not.toHaveBeenCalled()
+})
+
 const [OLDER, NEW] = [{ id: 7 }, { id: 8 }]
 const WAITING = { data: [OLDER], transaction: [{ id: 1, status: 'accepted' }] }
 test.each([
@@ -66,6 +76,15 @@ test.each([
     )
   }
   expect(outcome).toBe(isPaid)
+})
+
+test('a no at the deadline doesn’t say that nobody has paid', async () => {
+  jest
+    .spyOn(FETCH, 'getMotorInsurance')
+    .mockResolvedValueOnce({ status: 1, ...WAITING } as never)
+    .mockRejectedValueOnce({ isRefusal: true, no: 'NOT_FOUND', msg: 'Sistem sibuk' })
+  await expect(checkPaid(1, 'motor', 3)).rejects.toMatchObject({ data: { errorType: 'UNFINISHED' } })
+  await expect(checkPaid(1, 'motor', 3)).rejects.toMatchObject({ msg: 'Sistem sibuk' })
 })
 
 test('of a purchase that was never listed an older policy tells nothing', async () => {
@@ -94,4 +113,18 @@ test.each([
 ])('a renewal goes on with the payment that %s: %s', async (_what, answer, isOpen) => {
   jest.spyOn(FETCH, 'checkStatusInsuranceRenewal').mockImplementation(answer as never)
   expect(Boolean(await findOpenPayment({ engine_number: 'AR16', type: 'pa' }))).toBe(isOpen)
+})
+
+test('a purchase that a busy backend didn’t find is looked for again at the next visit', async () => {
+  await userAction.setToken('budi', true)
+  jest.spyOn(FETCH, 'getMyMotor').mockResolvedValue({ status: 1, data: [{ id: 3 }] } as never)
+  const list = jest.spyOn(FETCH, 'getMotorInsurance').mockRejectedValue({ isRefusal: true, no: 'NOT_FOUND' })
+  const visit = () => open(<InsurancePending navigation={navigation as never} route={{ params: { id: 1 } } as never} />)
+  const first = visit()
+  await waitFor(() => expect(list).toHaveBeenCalled())
+  await screen.findByText('Pembelian asuransi tidak ditemukan')
+  first.unmount()
+  list.mockResolvedValue({ status: 1, ...WAITING } as never)
+  visit()
+  expect(await screen.findByText('BAYAR SEKARANG')).toBeTruthy()
 })
