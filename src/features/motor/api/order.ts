@@ -27,7 +27,7 @@ async function trackedMotors(spk_number: string) {
 /** Everything that the page of a motorcycle's order shows. */
 export async function loadMotorOrder<Known extends KnownOrder>(order: Known, isOver = false) {
   const data = await dataOf(FETCH.postOrderMotorDetail({}, { id: order.id }))
-  const merged = { ...order, ...data, type: 'H1' }
+  const merged = { transaction_type: 'motorcycle', ...order, ...data, type: 'H1' }
   const named = [motorIn(order, data)]
   if (order.tradein || !data.spk_number) return { ...merged, orders: named }
   const orders = await trackedMotors(data.spk_number).catch((error) => {

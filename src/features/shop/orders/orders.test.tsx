@@ -4,7 +4,7 @@ import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { userAction } from '@/data/store/actions'
 import { ORDERS } from '../../../../demo/activity/orders'
 import { reset, state } from '../../../../demo/server/state'
-import { connectApp, tokenOf } from '../../../../demo/server/testing'
+import { connectApp, disturb, tokenOf } from '../../../../demo/server/testing'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { standInNavigation } from '../../../../scripts/jest/standIns'
 import type { OrderDetailParams } from '../params'
@@ -89,6 +89,29 @@ describe('the page of a motorcycle order', () => {
     expect(screen.getByText('Diterima Dealer')).toBeTruthy()
     expect(await screen.findByText('Siap Diambil')).toBeTruthy()
   })
+})
+
+test('a trade-in that is off has left its order, whatever the page was opened with', async () => {
+  const tradein = { id: 1, grade: 'A', motor_name: 'Arka 125' } as Order['tradein']
+  render(page({ data: { id: ORDERS.budisMotor, transaction_type: 'motorcycle', tradein } }))
+  expect(screen.getByText('Lihat Detail')).toBeVisible()
+  await screen.findByText('Elva e:')
+  expect(screen.queryByText('Lihat Detail')).toBeNull()
+})
+
+test('an order that is opened by its number is one of a motorcycle, unless it says otherwise', async () => {
+  const { transaction_type, ...record } = state.orders.find(({ id }) => id === ORDERS.budisMotor)?.record ?? {}
+  disturb('postOrderMotorDetail', () => Response.json({ status: 1, data: record }))
+  render(page({ id: ORDERS.budisMotor }))
+  expect(await screen.findByText('Elva e:')).toBeVisible()
+})
+
+test('an order of parts that is over asks for no money', async () => {
+  const payment = { qr: 'QR', countdown: 60, expired_at: '', price: 45_000 }
+  render(page({ data: { id: ORDERS.budisHelmet, transaction_type: 'catalogue', payment } }))
+  expect(screen.getByText('Lanjut Bayar')).toBeVisible()
+  await screen.findAllByText('Pesanan Selesai')
+  expect(screen.queryByText('Lanjut Bayar')).toBeNull()
 })
 
 it('keeps an order of parts apart from a motorcycle with the same id', async () => {

@@ -33,8 +33,9 @@ export function useLatestOrder(order: Order): Order {
   )
   // An order of a motorcycle may have the same id.
   const isThis = ({ id, transaction_type }: Order) => isSameId(id, order.id) && transaction_type === 'catalogue'
-  // What the opener added, the lists don't know.
-  return { ...order, ...[...(open ?? []), ...(over ?? [])].find(isThis) }
+  const latest = [...(open ?? []), ...(over ?? [])].find(isThis)
+  // What the opener added, the lists don't know. But what was to be paid may be paid by now, or called off.
+  return latest ? { ...order, payment: undefined, ...latest } : order
 }
 
 /** A part on its way, as its order tells of it now. */

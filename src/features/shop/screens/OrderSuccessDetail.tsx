@@ -31,7 +31,8 @@ function useOrder({ data: given, id = given?.id }: OrderDetailParams = {}) {
     staleTime: 0,
   })
   useRefetchOnFocus(query.refetch, isMotor)
-  const order = query.data ? { ...given, ...query.data } : given
+  // A trade-in or a test ride may have come to nothing meanwhile.
+  const order = query.data ? { ...given, tradein: undefined, riding_test: undefined, ...query.data } : given
   return { ...query, order, kind: orderKind(order ?? {}, 'motorcycle') }
 }
 
