@@ -121,7 +121,7 @@ export interface CartLineValue {
   size?: string | null
   notes: string
   part_number: string | null
-  is_active_flashsale?: ServerFlag
+  is_active_flashsale: boolean
   original_price?: Amount
 }
 

@@ -3,6 +3,7 @@ import type { CartLine, CartLineValue, PostOrderCatalog } from '@/data/records/s
 import type { VoucherRecord } from '@/data/records/voucher'
 import type { VoucherChoice } from '@/data/store/selectedVoucher'
 import { voucherFlag, voucherType } from '@/helpers/enums'
+import { normalizeBoolean } from '@/helpers/params'
 import { cleanTagHtml } from '@/helpers/texts'
 import { unitPrice } from './prices'
 
@@ -15,19 +16,22 @@ export interface LineChanges {
 }
 
 /** A line as the person has changed it. */
-export const lineValue = (line: CartLine, { check = true, more = 0, notes = '' }: LineChanges = {}): CartLineValue => ({
-  id: line.id,
-  catalogues_id: line.catalogues_id,
-  check,
-  // At the flash price there can only be fewer.
-  qty: Math.max(1, Number(line.qty) + (line.is_active_flashsale ? Math.min(more, 0) : more)),
-  price: unitPrice(line),
-  size: line.size,
-  notes,
-  part_number: line.catalogue.part_number ?? null,
-  is_active_flashsale: line.is_active_flashsale,
-  original_price: line.catalogue.price,
-})
+export function lineValue(line: CartLine, { check = true, more = 0, notes = '' }: LineChanges = {}): CartLineValue {
+  const is_active_flashsale = normalizeBoolean(line.is_active_flashsale)
+  return {
+    id: line.id,
+    catalogues_id: line.catalogues_id,
+    check,
+    // At the flash price there can only be fewer.
+    qty: Math.max(1, Number(line.qty) + (is_active_flashsale ? Math.min(more, 0) : more)),
+    price: unitPrice(line),
+    size: line.size,
+    notes,
+    part_number: line.catalogue.part_number ?? null,
+    is_active_flashsale,
+    original_price: line.catalogue.price,
+  }
+}
 
 interface Titled {
   name?: string | null

@@ -91,4 +91,8 @@ test('a cart loaded again keeps what was changed, at the new prices and with wha
 test('at the flash price there can be fewer, never more', () => {
   const line = { id: 1, catalogues_id: 9, qty: 2, is_active_flashsale: 1, price: 100, catalogue: { id: 9 } } as CartLine
   expect([1, 0, -1, -5].map((more) => lineValue(line, { more }).qty)).toEqual([2, 2, 1, 1])
+  expect(lineValue({ ...line, is_active_flashsale: '0' }, { more: 1 })).toMatchObject({
+    qty: 3,
+    is_active_flashsale: false,
+  })
 })

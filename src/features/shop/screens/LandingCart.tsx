@@ -162,7 +162,7 @@ function Line({ line, value, onChange }: CartRow & { onChange: Cart['change'] })
       valueCheck={check}
       qty={qty}
       notesValue={notes}
-      isPlusDisable={Boolean(value.is_active_flashsale)}
+      isPlusDisable={value.is_active_flashsale}
       onCheck={() => onChange(id, { check: !check })}
       handleMinus={() => onChange(id, { more: qty - line.qty - 1 })}
       handlePlus={() => onChange(id, { more: qty - line.qty + 1 })}
