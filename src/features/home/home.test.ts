@@ -147,9 +147,9 @@ describe('what waits for the person', () => {
     ['RATING', { id: 6, rating_type: 'h2' }, []],
     ['SURVEY', { trx_id: 1 }, ['SurveyLanding', { trx_id: 1 }]],
     ['VOUCHER_EXPIRED', null, ['Promo_landing', { tabIndex: 1, id: null, isFromQuickActions: true }]],
-    ['EVENT', { id: 7 }, ['DetailEvent', { ...event, id: 7, eventId: 7, is_registered: 0 }]],
-    ['EVENT', { event_id: 8 }, ['DetailEvent', { ...event, event_id: 8, id: 8, eventId: 8, is_registered: 0 }]],
-    ['EVENT', { id: 7, event_id: 8 }, ['DetailEvent', { ...event, event_id: 8, id: 7, eventId: 8, is_registered: 1 }]],
+    ['EVENT', { id: 7 }, ['DetailEvent', { ...event, id: 7, is_registered: 0 }]],
+    ['EVENT', { event_id: 8 }, ['DetailEvent', { ...event, event_id: 8, id: 8, is_registered: 0 }]],
+    ['EVENT', { id: 7, event_id: 8 }, ['DetailEvent', { ...event, event_id: 8, id: 7, is_registered: 1 }]],
     ['EVENT', {}, ['LandingEvent', { ...event, tabIndex: 1 }]],
     ['toString', {}, []],
   ])('%s with %j', (type, params, expected) => {

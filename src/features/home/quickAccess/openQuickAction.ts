@@ -47,7 +47,6 @@ function openEvent(params: Params) {
     ...common,
     is_registered: isRegistered ? 1 : 0,
     id: isRegistered ? id : event_id || id,
-    eventId: event_id || id,
   })
 }
 
