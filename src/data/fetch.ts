@@ -38,10 +38,11 @@ type Fetch = { [Name in EndpointName]: Operation<Endpoints[Name]> }
 
 function requestOf(name: EndpointName): RequestFunction {
   const endpoint: Endpoint = endpoints[name]
-  const { no } = endpoint
+  const { no, sets, changes, adds } = endpoint
   const ask = VERBS[endpoint.verb](pathOf(name, endpoint))
-  const send: RequestFunction = no ? (options, ...rest) => ask({ ...options, no }, ...rest) : ask
-  return endpoint.changes || endpoint.adds ? sendOnce(name, send) : send
+  const onlyAsks = !(sets || changes || adds)
+  const send: RequestFunction = (options, ...rest) => ask({ ...options, no, onlyAsks }, ...rest)
+  return changes || adds ? sendOnce(name, send) : send
 }
 
 /** Every operation of the backend, by its name. */

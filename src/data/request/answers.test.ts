@@ -158,6 +158,14 @@ test('what the backend says null of is absent, so that defaults stand in for it'
   expect([title, steps, data]).toStrictEqual(['Promo', [], [{ picture: {} }]])
 })
 
+test('an empty record is no answer to a question, and a yes to a change', async () => {
+  answerWith('{"status":1,"data":{},"unread":2}')
+  const reply = await ask()
+  expect([reply.data, reply]).toEqual([undefined, expect.objectContaining({ unread: 2 })])
+  for (const change of [FETCH.userLocation, FETCH.deleteUser, FETCH.convertPoint])
+    expect(await change({}, {} as never)).toMatchObject({ data: {} })
+})
+
 test('plain values keep their places in a row', async () => {
   answerWith('{"status":1,"data":{"notes":["a",null,"b"],"seats":[[1,null,2],[null,null,null],["D",null,null]]}}')
   const { data } = (await ask()) as unknown as { data: object }

@@ -166,6 +166,7 @@ export async function httpFetch(request: HttpRequest): Promise<Reply> {
     line.abort()
     throw { ...failure, no: request.no }
   })
-  if (isSuccess(reply)) return withWords(reply) as unknown as Reply
-  throw { ...refusal(reply), no: request.no }
+  if (!isSuccess(reply)) throw { ...refusal(reply), no: request.no }
+  if (request.onlyAsks && isRecord(reply.data) && isEmpty(reply.data)) delete reply.data
+  return withWords(reply) as unknown as Reply
 }

@@ -36,6 +36,8 @@ export interface RequestOptions {
   seenIn?: string
   /** What a no of the backend's means that names no reason. */
   no?: Reason
+  /** It leaves nothing behind at the backend: an empty record tells of nothing. To a change it says yes. */
+  onlyAsks?: boolean
   /** Accepted for older callers, never called. */
   alertAction?: unknown
 }

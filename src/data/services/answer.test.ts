@@ -7,6 +7,7 @@ test('there is none only where the backend says so', async () => {
     return dataOrNone(FETCH.motorIsBooking({}, { engine_number: 'E7' }))
   }
   expect(await look({ status: 1, data: { booking_number: 'B1' } })).toEqual({ booking_number: 'B1' })
-  expect(await look({ status: 0, msg: 'Belum ada' })).toBeNull()
+  for (const none of [{ status: 0, msg: 'Belum ada' }, { status: 1 }, { status: 1, data: [] }, { status: 1, data: {} }])
+    expect(await look(none)).toBeNull()
   await expect(look({ status: -4, msg: 'GANGGUAN' })).rejects.toMatchObject({ msg: 'GANGGUAN' })
 })

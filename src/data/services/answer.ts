@@ -29,10 +29,6 @@ export const ifKnown = <Answer>(pending: Promise<Answer>): Promise<Answer | unde
     return undefined
   })
 
-/** What an answer carries; null where the backend says that there is none. */
-export const dataOrNone = async <Data>(pending: Promise<Reply<Data>>): Promise<Data | null> =>
-  (await orNone(pending)).data ?? null
-
 /** What such an answer carries. */
 export const dataOf = async <Data>(pending: Promise<Reply<Data>>) => (await found(pending)).data
 
@@ -44,3 +40,6 @@ export async function dataOr<Data, Missing>(
   const { data } = await pending
   return data && !isEmpty(data) ? data : missing
 }
+
+/** The record that an answer carries; null where the backend says that there is none. */
+export const dataOrNone = <Data>(pending: Promise<Reply<Data>>) => dataOr(orNone(pending), null)
