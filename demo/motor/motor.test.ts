@@ -189,6 +189,19 @@ describe('registering', () => {
     expect(await add('EL10E9999998', electric)).toMatchObject({ status: 0, msg: 'ev format' })
   })
 
+  it('takes nobody else’s motorcycle for a correction of one that was just typed in', async () => {
+    const by = { token: tokenOf('sari'), key: 'FA01-1-20260331090500000-ABC' }
+    const send = (engine: string, more: object = { last_five_frame_number: lastFive(engine) }) =>
+      ask('addMotor', { engine_number: engine, ...more }, by)
+    const typed = 'SR10E7654321'
+    expect(await send(typed, { type: 101, assembly_year: 2024 })).toMatchObject({ status: 1 })
+    expect(await send(ENGINES.somebodyElses)).toMatchObject({ status: 0, is_transfer: 1 })
+    // Its buyer registers it.
+    state.sales.push({ ...(saleByEngine(ENGINES.ready) as Sale), id: 99, engine: typed })
+    expect(await add(typed, {}, tokenOf('budi'))).toMatchObject({ status: 1 })
+    expect(await send(typed)).toMatchObject({ status: 0, is_transfer: 1 })
+  })
+
   it('stops guessing frame numbers and adding without end', async () => {
     const token = tokenOf('sari')
     for (const last_five_frame_number of ['A0000', 'A0001', 'A0002', 'A0003', 'A0004'])

@@ -142,7 +142,7 @@ function add(person: Person, body: Partial<AddMotorRequest>, first?: Earlier) {
   const engine = required(body.engine_number, 'Nomor Mesin', 20).toUpperCase()
   const sale = saleByEngine(engine)
   const known = motorMeant(person, engine)
-  const earlier = motorsOf(person).find(({ id }) => id === first?.answer.data.id)
+  const earlier = motorsOf(person).find((motor) => motor.id === first?.answer.data.id && isProven(motor))
   /** It was added a moment ago, and is now corrected; or it was typed in once, and is now proven by the records. */
   const own = earlier ?? (known?.owner === person.id && !known.sale && sale ? known : undefined)
   if (!earlier) checkMayAdd(person, motorsOf(person).length - (own ? 1 : 0))

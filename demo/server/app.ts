@@ -1,7 +1,7 @@
 import { type Context, Hono } from 'hono'
 import { cors } from 'hono/cors'
 import { type EndpointName, endpoints } from '@/data/endpoints'
-import { type Endpoint, pathOf } from '@/data/endpoints/define'
+import { type Endpoint, knownBy, pathOf } from '@/data/endpoints/define'
 import { livePositions } from '../emergency/livePositions'
 import { directions } from '../outside/maps'
 import { findSession, personWith } from '../world/people'
@@ -111,8 +111,9 @@ async function run(request: Request, path: string): Promise<unknown> {
   const { changes, adds, wish = route.name } = route.endpoint
   const key = request.headers.get('identity-key')
   if (!key || (!changes && !adds)) return operate()
-  // What came of something else makes nothing a second try.
-  return once({ token, person: personWith(token)?.id, key: `${wish} ${key}`, body, phone }, operate)
+  // What came of something else, or was for another thing, makes nothing a second try.
+  const meant = `${wish} ${key} ${JSON.stringify(knownBy(route.endpoint, body))}`
+  return once({ token, person: personWith(token)?.id, key: meant, body, phone }, operate)
 }
 
 /** Whatever arrives, the answer is an envelope: a refusal with its message. A fault of ours is no refusal. */

@@ -4,6 +4,7 @@ import { BookingStatus } from '@/helpers/enums'
 import type { Booking } from '../booking/bookings'
 import { moveOn } from '../booking/progress'
 import { CREDIT } from '../credit/examples'
+import { EVENTS } from '../events/calendar'
 import { OTHER_QUIZ } from '../games/examples'
 import { goods } from '../shop/examples'
 import { OLD_MOTOR } from '../tradein/examples'
@@ -179,6 +180,16 @@ describe('in other words, the second try replaces the first', () => {
     expect(await again('addExampleNote', { text: 'Ganti oli' })).toMatchObject({ status: 1 })
     expect(await again('createUserPin', pin)).toMatchObject({ status: 0 })
     expect(await again('createNewUserPin', pin)).toMatchObject({ status: 0 })
+  })
+
+  it.each<[name: EndpointName, other: () => object]>([
+    ['setEventRegistration', () => ({ event_id: EVENTS.expo })],
+    ['cancelBooking', () => ({ booking_number: 'BKG-0' })],
+    ['redeemDigitalProduct', () => ({ phone_number: '0' })],
+  ])('%s of another thing is no second try, and is refused where it isn’t possible', async (name, other) => {
+    const { body, ...by } = await exampleOf(name)
+    expect(await again(name, body, by)).toMatchObject({ status: 1 })
+    expect(await again(name, { ...body, ...other() }, by)).toMatchObject({ status: 0 })
   })
 
   it('whatever knows a second try by some fields takes over the others', () => {

@@ -74,3 +74,12 @@ export const secure = verb('secure')
 export const google = verb('google')
 
 export const pathOf = (name: string, endpoint: Endpoint): string => endpoint.path ?? `/api/${name}`
+
+/** What a field says; "items.id" gives the ids of all items. */
+// biome-ignore lint/suspicious/noExplicitAny: the endpoint's line names only fields that its body has
+const read = (value: any, [name, ...rest]: string[]): unknown =>
+  !name ? value : Array.isArray(value) ? value.map((item) => read(item, [name, ...rest])) : read(value?.[name], rest)
+
+/** By which content a second try is known, to the app and to the backend: the fields that the line names, else all of it. */
+export const knownBy = ({ adds, changes = adds }: Endpoint, body: unknown): unknown =>
+  Array.isArray(changes) ? changes.map((field: string) => read(body, field.split('.'))) : body

@@ -1,6 +1,6 @@
 import { appStore, currentRouteAtom } from '@/data/atoms'
 import { type EndpointBody, type EndpointName, type Endpoints, endpoints } from '@/data/endpoints'
-import type { Endpoint } from '@/data/endpoints/define'
+import { type Endpoint, knownBy } from '@/data/endpoints/define'
 import { lookForNews } from '@/data/queries/queryClient'
 import { askModal } from '@/data/queue'
 import type { Failure } from '@/data/records/reply'
@@ -25,18 +25,12 @@ const privateTries = lostTries(getIdentityKey, isOver)
 const lineOf = (name: EndpointName): Endpoint => endpoints[name]
 const triesOf = (name: EndpointName) => (lineOf(name).isPrivate ? privateTries : tries)
 
-/** What a field says; "items.id" gives the ids of all items. */
-// biome-ignore lint/suspicious/noExplicitAny: the endpoint's line names only fields that its body has
-const read = (value: any, [name, ...rest]: string[]): unknown =>
-  !name ? value : Array.isArray(value) ? value.map((item) => read(item, [name, ...rest])) : read(value?.[name], rest)
-
 /** What is wished for, by which a second try is known. The next person's wishes are their own. */
 function wishOf(name: EndpointName, body: unknown, suffix?: unknown, occasion?: unknown) {
-  const { adds, changes = adds, wish = name } = lineOf(name)
-  const content = Array.isArray(changes) ? changes.map((field: string) => read(body, field.split('.'))) : body
+  const line = lineOf(name)
   // Signed in anew, somebody still wishes the same.
   const person = store.getState().userFlow.profile?.id ?? getAuthToken()
-  return JSON.stringify([person, wish, suffix, occasion, content])
+  return JSON.stringify([person, line.wish ?? name, suffix, occasion, knownBy(line, body)])
 }
 
 /**
