@@ -1,3 +1,4 @@
+import { FETCH } from '@/data/fetch'
 import type { InsurancePolicy, InsuredPerson } from '@/data/records/insurance'
 import type { MotorRecord } from '@/data/records/motor'
 import { userAction } from '@/data/store/actions'
@@ -6,6 +7,7 @@ import { reset, state } from '../../../demo/server/state'
 import { ask, connectApp, tokenOf } from '../../../demo/server/testing'
 import { MOTORS } from '../../../demo/world/garage'
 import { openPayment, sendOrder } from './api/order'
+import { lookAtOffer } from './api/packages'
 import { INSURED_FIELDS } from './purchase/insuredFields'
 import { isAsked, isComplete } from './renewal/form'
 import { paymentRequest, type RenewalForm, renewalRequest } from './renewal/record'
@@ -20,7 +22,7 @@ import {
   typeInsuranceList,
   withChoices,
 } from './rules/purchase'
-import { motorSummary } from './rules/summary'
+import { insuranceTerms, motorSummary } from './rules/summary'
 
 const { LIFE, MOTOR } = InsurancePurchaseType
 const addOn = (package_id: number, package_price: number) => ({
@@ -59,6 +61,25 @@ describe('a proposal', () => {
 
   it('for a person costs what its summary shows, add-ons included', () => {
     expect(progressData(chosenPackage(LISTING, LIFE), PERSON)).toMatchObject({ type: 'life', total_price: 120_000 })
+  })
+
+  it('goes without an add-on that the insurer has withdrawn, which the person is asked about', async () => {
+    const { product_data, ...listed } = chosenPackage(LISTING, MOTOR)
+    const motorData = { id: 1, engine_number: 'AR16' }
+    const order = progressData(
+      withChoices(
+        { ...listed, motorData, product_data: { ...product_data, price: 300_000 } },
+        typeInsuranceList[0] as (typeof typeInsuranceList)[number],
+        [1, 2],
+      ),
+      PERSON,
+    )
+    const now = { price: 300_000, additional_package: [addOn(2, 6_000), addOn(3, 1_000)] }
+    jest.spyOn(FETCH, 'getMotorInsuranceDetail').mockResolvedValueOnce({ status: 1, data: now } as never)
+    const offer = await lookAtOffer(order)
+    expect(offer?.product_data.additional_package).toMatchObject([{ package_id: 2, package_price: 6_000 }])
+    expect(offer?.total_price).toBe(306_000)
+    expect(insuranceTerms(offer?.product_data)['Perlindungan tambahan']).toBe('Tambahan 2')
   })
 
   it.each([

@@ -4,6 +4,7 @@ import { FETCH } from '@/data/fetch'
 import type { InsurancePackage, InsuranceProduct, InsurancePurchaseOrder } from '@/data/records/insurance'
 import type { MotorRecord } from '@/data/records/motor'
 import { InsurancePurchaseType } from '@/helpers/enums'
+import { isSameId } from '@/helpers/lists'
 import { chosenPackage, getTotalPrice } from '../rules/purchase'
 
 async function loadPackages(type: InsurancePurchaseType) {
@@ -43,10 +44,10 @@ export async function lookAtOffer(order: InsurancePurchaseOrder): Promise<Insura
   const isMotor = order.type === 'motor' && motor
   const now = isMotor ? await fetchGetInsuranceMotorDetail(order, motor) : await lookAtList(product)
   if (!now) return undefined
-  const additional_package = product.additional_package?.map((chosen) => ({
-    ...chosen,
-    ...now.additional_package?.find(({ package_id }) => package_id === chosen.package_id),
-  }))
+  const additional_package = product.additional_package?.flatMap((chosen) => {
+    const offered = now.additional_package?.find(({ package_id }) => isSameId(package_id, chosen.package_id))
+    return offered ? [{ ...chosen, ...offered }] : []
+  })
   const product_data = { ...product, ...now, additional_package }
   return { ...order, product_data, total_price: getTotalPrice(product_data) }
 }

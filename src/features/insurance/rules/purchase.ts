@@ -14,9 +14,13 @@ import { normalizeBoolean } from '@/helpers/params'
 export const addOnsPrice = (addOns?: InsuranceAddOn[] | null): number =>
   (addOns ?? []).reduce((sum, { package_price }) => sum + Number(package_price), 0)
 
-/** What a year costs: the motorcycle's own premium, else the list's, with all add-ons of the product. */
+/** What a year costs without add-ons: the motorcycle's own premium, else the list's. */
+export const basePrice = (product?: InsuranceProduct | null): number =>
+  Number(product?.price || product?.estimate_price || 0)
+
+/** What a year costs with all add-ons of the product. */
 export const getTotalPrice = (product?: InsuranceProduct | null): number =>
-  Number(product?.price || product?.estimate_price || 0) + addOnsPrice(product?.additional_package)
+  basePrice(product) + addOnsPrice(product?.additional_package)
 
 /** A package is chosen. Its price is only where the premium starts: the motorcycle decides. */
 export const chosenPackage = (

@@ -2,7 +2,7 @@ import { costs, gains, type Terms } from '@/data/agreed'
 import type { InsuranceProduct, InsurancePurchaseOrder } from '@/data/records/insurance'
 import { formatDate } from '@/helpers/dates'
 import { type Amount, formatPrice } from '@/helpers/numbers'
-import { getTotalPrice } from './purchase'
+import { basePrice, getTotalPrice } from './purchase'
 
 type Line = [label: string, value?: string | null]
 
@@ -22,8 +22,8 @@ const motor = ({ product_data, motorData }: InsurancePurchaseOrder): Line[] => [
   ['Nomor Mesin', motorData?.engine_number],
 ]
 
-const premium = ({ product_data }: InsurancePurchaseOrder, base: Amount): Line[] => [
-  ['Premi Dasar', money(base)],
+const premium = ({ product_data }: InsurancePurchaseOrder): Line[] => [
+  ['Premi Dasar', money(basePrice(product_data))],
   [`Perluasan Jaminan ${product_data.product_info?.[0]?.detail?.join(', ') ?? ''}`, 'Sudah termasuk'],
   ...(product_data.additional_package ?? []).map(
     ({ package_name, package_price }): Line => [package_name, money(package_price)],
@@ -35,6 +35,8 @@ const premium = ({ product_data }: InsurancePurchaseOrder, base: Amount): Line[]
 export const insuranceTerms = (product?: InsuranceProduct | null): Terms => ({
   'Premi per tahun': product && costs(getTotalPrice(product)),
   'Harga pertanggungan': gains(product?.cash_value),
+  'Perlindungan tambahan':
+    product && (product.additional_package?.map(({ package_name }) => package_name).join(', ') || 'Tidak ada'),
 })
 
 export const motorSummary = (order: InsurancePurchaseOrder): Line[] => [
@@ -43,7 +45,7 @@ export const motorSummary = (order: InsurancePurchaseOrder): Line[] => [
   ['Warna Motor', order.vehicle_color || '-'],
   ...motor(order),
   ['Jenis Penggunaan', order.typeInsuranceSelected?.name],
-  ...premium(order, order.product_data.price),
+  ...premium(order),
 ]
 
 export const lifeSummary = (order: InsurancePurchaseOrder): Line[] => [
@@ -52,5 +54,5 @@ export const lifeSummary = (order: InsurancePurchaseOrder): Line[] => [
   ...motor(order),
   ['Alamat', order.address],
   ['Kode Referral', order.referral_id || '-'],
-  ...premium(order, order.product_data.estimate_price),
+  ...premium(order),
 ]

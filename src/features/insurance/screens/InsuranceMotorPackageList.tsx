@@ -14,7 +14,7 @@ import type { InsuredParams } from '../params'
 import { PremiumFooter } from '../purchase/PremiumFooter'
 import { ProductHead } from '../purchase/ProductHead'
 import { keepPackage, useSelectedPackage } from '../purchase/selectedPackage'
-import { addOnsPrice, typeInsuranceList, withChoices } from '../rules/purchase'
+import { addOnsPrice, basePrice, typeInsuranceList, withChoices } from '../rules/purchase'
 
 /** What the motorcycle is used for, and what else is to be covered. */
 export function InsuranceMotorPackageList({ navigation, route }: ScreenProps<InsuredParams>) {
@@ -47,7 +47,7 @@ export function InsuranceMotorPackageList({ navigation, route }: ScreenProps<Ins
       footerBGColor={white}
       renderFooter={
         <PremiumFooter
-          price={Number(product.price ?? 0)}
+          price={basePrice(product)}
           addOns={addOnsPrice(addOns.filter(({ package_id }) => additionalPackageSelected.includes(package_id)))}
           isOpen={isBottomShow}
           onToggle={() => setBottomShow(!isBottomShow)}

@@ -10,7 +10,9 @@ import { standInNavigation } from '../../../../scripts/jest/standIns'
 import { checkPaid } from '../api/held'
 import { findOpenPayment, openRenewalPayment } from '../api/renewal'
 import { openPurchasePayment } from '../purchase/payment'
+import { keepPackage } from '../purchase/selectedPackage'
 import { keepRenewal } from '../renewal/record'
+import { InsuranceMotorPackageList } from './InsuranceMotorPackageList'
 import { InsurancePending } from './InsurancePending'
 import { InsurancePurchaseQris } from './InsurancePurchaseQris'
 import { InsuranceRenewalPayment } from './InsuranceRenewalPayment'
@@ -48,6 +50,13 @@ test.each([
 ])('a purchase whose payment is %s is paid on %s', (status, page) => {
   openPurchasePayment(navigation as never, { id: 1 }, status)
   expect(navigation.navigate).toHaveBeenLastCalledWith(page, expect.anything())
+})
+
+test('where the motorcycle has no premium of its own, the list’s is what it costs', () => {
+  const product_data = { product_name: 'Proteksi', estimate_price: 309_000 }
+  keepPackage({ product_data, motorData: { id: 1, engine_number: 'AR16' } })
+  open(<InsuranceMotorPackageList navigation={navigation as never} route={{} as never} />)
+  expect(screen.getByText('Maka, total premi kamu adalah').parentElement?.textContent).toContain('Rp 309.000')
 })
 
 test('a renewal that the insurer refuses is not paid', async () => {
