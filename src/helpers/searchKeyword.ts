@@ -2,7 +2,7 @@
 export function searchKeyword(text?: string | null, keyword?: string | null, substring = true): boolean {
   if (!text || !keyword) return false
   const literal = keyword.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')
-  return new RegExp(substring ? literal : `(?<![\\p{L}\\p{N}])${literal}(?![\\p{L}\\p{N}])`, 'iu').test(text)
+  return new RegExp(substring ? literal : `(?:^|[^\\p{L}\\p{N}])${literal}(?![\\p{L}\\p{N}])`, 'iu').test(text)
 }
 
 /**

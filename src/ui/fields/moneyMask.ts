@@ -11,7 +11,7 @@ export interface MaskOptions {
  * A decimal sign as it is typed behind an amount, or pasted behind ungrouped digits: "5.000.", "5000.50". It may still turn
  * out to group thousands: with the third digit behind it.
  */
-const DECIMAL_SIGN = /[.,]$|(?<=\d{4})[.,](?=\d\d?$)/
+const DECIMAL_SIGN = /[.,]$|(\d{4})[.,](?=\d\d?$)/
 
 /**
  * The digits of a text as an amount of money: "1500" reads "Rp 1.500". A text without digits stays empty. Decimals that
@@ -21,7 +21,7 @@ export function maskMoney(
   text: string,
   { unit = 'Rp ', separator = ',', delimiter = '.', precision = 0 }: MaskOptions = {},
 ): string {
-  const typed = text.replace(DECIMAL_SIGN, separator)
+  const typed = text.replace(DECIMAL_SIGN, `$1${separator}`)
   // Further in front the sign is a slip: what stands behind it is still the amount.
   const end = precision ? -1 : typed.search(new RegExp(`[${separator}]\\d{0,2}[${separator}]*$`))
   const amount = end < 0 ? text : typed.slice(0, end)
