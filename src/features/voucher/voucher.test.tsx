@@ -153,6 +153,44 @@ it('keeps a code that only the answer to its use has told, and uses the voucher 
   expect(asked.filter(({ url }) => url.includes('redeemManual'))).toHaveLength(1)
 })
 
+it('shows the code of a shop voucher that has no link, as often as it is asked for', async () => {
+  const isLink = ({ person, content }: HeldVoucher) => person === PEOPLE.budi && content.redeem_type === 'link'
+  const held = state.vouchers.find(isLink) as HeldVoucher
+  const withCodeOnly = () => ({ ...voucherRecord(held), voucher: { code: held.code } })
+  disturb('getVoucherInventory', () => Response.json({ status: 1, data: held.usedAt ? [] : [withCodeOnly()] }))
+  disturb('getVoucherHistory', () => Response.json({ status: 1, data: [withCodeOnly()] }))
+  disturb('redeemManual', () => {
+    spendVoucher(held)
+    return Response.json({ status: 1, data: withCodeOnly() })
+  })
+  const route = { key: '', name: 'BlankPage' as const, params: { data: withCodeOnly() } }
+  render(<VoucherUserDetail navigation={navigation as never} route={route} />, { wrapper: AppProviders })
+  const press = async () => fireEvent.click(await screen.findByText('Lihat Kode voucher'))
+  const title = (expected: string) => waitFor(() => expect(appStore.get(modalAtom).data?.title).toBe(expected))
+  await press()
+  await title('Klaim Voucher')
+  const claim = appStore.get(modalAtom).data?.onButtonPress
+  act(() => hideModal())
+  await act(async () => claim?.())
+  await title('Kode Voucher Anda')
+  await closeModals()
+  expect(await screen.findByText(/^Digunakan pada/)).toBeVisible()
+  await press()
+  await title('Kode Voucher Anda')
+})
+
+it('says of no voucher that it is both used and unused', async () => {
+  const held = withCode()
+  const params = { data: voucherRecord(held) }
+  spendVoucher(held)
+  state.faults.set('getVoucherHistory', 'fail')
+  const route = { key: '', name: 'BlankPage' as const, params }
+  render(<VoucherUserDetail navigation={navigation as never} route={route} />, { wrapper: AppProviders })
+  expect(screen.getByText('Belum Digunakan')).toBeVisible()
+  expect(await screen.findByText(/^Digunakan pada/)).toBeVisible()
+  expect(screen.queryByText('Belum Digunakan')).toBeNull()
+})
+
 it('shows no code of a voucher that was used on another phone, and says what became of it', async () => {
   const held = withCode()
   const route = { key: '', name: 'BlankPage' as const, params: { data: voucherRecord(held) } }

@@ -27,12 +27,15 @@ function useVoucherNow(given: VoucherRecord, opened: VoucherPlace) {
   const [used, setUsed] = useState<VoucherRecord>()
   const isPast = opened === 'history' || Boolean(used) || (isHeld && !held && dataUpdatedAt > openedAt)
   const past = findHeld(useVoucherHistoryQuery(isPast).data?.data, inventory_id)
-  const known = (held ?? past)?.voucher ?? given
+  const type: VoucherPlace = isPast ? 'history' : 'inventory'
+  // Its state is over once it is used or has run out.
+  const { status, ...lasting } = given
+  const known: VoucherRecord = (isPast ? past : held)?.voucher ?? (type === opened ? given : lasting)
   return {
     // Only the answer to its use may tell its code or link.
     voucher: used ? { ...used, ...known, voucher: { ...used.voucher, ...known.voucher } } : known,
     setUsed,
-    type: isPast ? ('history' as const) : ('inventory' as const),
+    type,
     /** Where nobody can say, what is known counts. */
     isStillHeld: async () => {
       const answer = await refetch()
@@ -54,10 +57,13 @@ export function useHeldVoucher(given: VoucherRecord, params: NonNullable<HeldVou
     return { ...voucher.voucher, ...data?.voucher }
   }
 
+  const show = (given: VoucherRecord['voucher']) => {
+    if (given?.link) Link.url(given.link)
+    else if (given?.code) showVoucherCode(given.code)
+  }
   const claimLink = async () => {
     try {
-      const given = voucher.used_at ? voucher.voucher : await spend()
-      if (given?.link) Link.url(given.link)
+      show(voucher.used_at ? voucher.voucher : await spend())
     } catch (error) {
       if (!link) return defaultError(error)
       Link.url(link)
@@ -75,7 +81,10 @@ export function useHeldVoucher(given: VoucherRecord, params: NonNullable<HeldVou
         voucherCategory_id: voucherCategory_id ?? undefined,
       })
     },
-    link: () => (link && isUsedUp ? Link.url(link) : showClaimPopup(claimLink)),
+    link: () => {
+      const isTold = isUsedUp && (link || (voucher.used_at && code))
+      return isTold ? show(voucher.voucher) : showClaimPopup(claimLink)
+    },
     order: () => takeForOrder(voucher, domainOf(voucher.type), voucherGroup.PRIVATE),
     wallet: () => spend().catch(defaultError),
     code: () => {

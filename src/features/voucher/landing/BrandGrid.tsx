@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { Text } from '@/ui/kit/Text'
+import { Grid } from '@/ui/layout/Grid'
 import { Img } from '@/ui/pictures/Img'
 import { appMetrics, appStyles } from '@/ui/theme'
 import { VoucherBrandSkeleton } from '@/ui/waiting/VoucherBrandSkeleton'
@@ -34,7 +35,7 @@ export function BrandGrid<Item extends Brand>({ query, brands, name = '', onPres
   if (!brands) return query.error ? <LoadFailed error={query.error} onRetry={query.refetch} /> : null
   if (!brands.length) return <NoVouchers name={name} />
   return (
-    <View style={styles.grid}>
+    <Grid columns={3} gap={GAP}>
       {brands.map((brand) => (
         <BaseTouch key={brand.id} accessibilityLabel={brand.name} onPress={() => onPress(brand)} style={styles.card}>
           <Img isURL name={brand.image} resizeMode="contain" alt="" style={styles.logo} />
@@ -43,7 +44,7 @@ export function BrandGrid<Item extends Brand>({ query, brands, name = '', onPres
           </Text>
         </BaseTouch>
       ))}
-    </View>
+    </Grid>
   )
 }
 
@@ -55,10 +56,9 @@ const LOGO = CELL - 2 * gutter.large
 const styles = StyleSheet.create({
   // The skeleton brings the page's inset along.
   waiting: { marginHorizontal: -gutter.base },
-  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
   card: {
     ...appStyles.card,
-    width: CELL,
+    flexGrow: 1,
     minHeight: CELL,
     alignItems: 'center',
     justifyContent: 'center',

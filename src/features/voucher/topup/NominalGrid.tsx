@@ -2,7 +2,8 @@ import { StyleSheet, View } from 'react-native'
 import { useProfile } from '@/data/queries/useProfile'
 import type { TopupNominal } from '@/data/records/voucher'
 import { Text } from '@/ui/kit/Text'
-import { appColors, appMetrics } from '@/ui/theme'
+import { Grid } from '@/ui/layout/Grid'
+import { appColors } from '@/ui/theme'
 import { isTooDear, type TopupKind } from '../rules/topup'
 import { CardTopupKirava } from './CardTopupKirava'
 
@@ -26,7 +27,7 @@ export function NominalGrid({ kind, title, nominals, onSelect }: Props) {
       <Text bold size14 black role="heading">
         {title}
       </Text>
-      <View style={styles.grid}>
+      <Grid columns={2} gap={GAP}>
         {nominals.map((nominal) => (
           <CardTopupKirava
             {...GROUNDS[kind]}
@@ -35,21 +36,18 @@ export function NominalGrid({ kind, title, nominals, onSelect }: Props) {
             poin={nominal.point}
             disabled={isTooDear(nominal.point, profile?.point)}
             onPress={() => onSelect(nominal)}
-            style={[styles.card, styles[kind]]}
+            style={styles[kind]}
           />
         ))}
-      </View>
+      </Grid>
     </View>
   )
 }
 
-const { gutter, screenWidth } = appMetrics
 const GAP = 12
 
 const styles = StyleSheet.create({
   block: { gap: GAP },
-  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
-  card: { width: Math.floor((screenWidth - 2 * gutter.base - GAP) / 2) },
   // White figures are to be read before the picture has come, too.
   pulsa: { backgroundColor: appColors.collection.main },
   emoney: { backgroundColor: appColors.collection.blue_v2 },
