@@ -319,13 +319,15 @@ describe('deleting an account', () => {
     return (await ask('consumeOtpSecure', { otp: codeFor(NEW) }, data)).data.token as string
   }
 
-  it('and coming back leaves nothing to whoever has the number later, nor does it welcome a number twice', async () => {
-    await ask('deleteUser', {}, { token: await join() })
-    const token = await join()
-    const phone_number = '081299990001'
+  const changeNumber = async (token: string, phone_number = '081299990001') => {
     await ask('reqOtpUpdatePhone', { phone_number }, { token })
     const change = { phone_number, otp_code: codeFor(phone_number) }
     expect(await ask('postProfileUpdatePhone', change, { token })).toMatchObject({ status: 1 })
+  }
+
+  it('and coming back leaves nothing to whoever has the number later, nor does it welcome a number twice', async () => {
+    await ask('deleteUser', {}, { token: await join() })
+    await changeNumber(await join())
     const points = balanceOf(PEOPLE.budi)
     const stranger = { token: await join({ email: 'orang@example.id', referral_code: 'budi01' }) }
     expect((await ask('getProfile', {}, stranger)).data).toMatchObject({ point: 0 })
@@ -333,7 +335,10 @@ describe('deleting an account', () => {
     expect(state.people.find(({ phone }) => phone === NEW)?.formerAccounts).toBeUndefined()
   })
 
-  it('brings nobody a second time what each gets once', async () => {
+  it.each([
+    ['at once', () => {}],
+    ['with another number', changeNumber],
+  ])('%s brings nobody a second time what each gets once', async (_, prepare) => {
     let token = ''
     const claim = async (name: EndpointName, more: object = {}) =>
       ask(name, { ...(await exampleOf(name)).body, ...more }, { token })
@@ -365,6 +370,7 @@ describe('deleting an account', () => {
       return taken
     }
     expect(await take()).toEqual(Object.keys(gifts))
+    await prepare(token)
     expect(await ask('deleteUser', {}, { token })).toMatchObject({ status: 1 })
     expect(await take()).toEqual([])
     expect((await ask('getProfile', {}, { token })).data).toMatchObject({ name: newcomer.name, point: 0 })

@@ -15,6 +15,7 @@ import {
   hasEmail,
   type Person,
   personByEmail,
+  personById,
   personByPhone,
   personByReferral,
   removeNewcomers,
@@ -40,7 +41,9 @@ export function welcome(person: Person): Partial<TokenRecord> {
   if (personByPhone(person.phone)) throw taken()
   person.verified = true
   if (person.socials.some(({ email }) => hasEmail(person, email))) proveEmail(person)
-  person.formerAccounts = state.formerAccounts.get(person.phone)
+  const before = state.formerAccounts.get(person.phone)
+  // A number that somebody gave up who is still here has gone to somebody else.
+  if (!before?.some(personById)) person.formerAccounts = before
   // Whoever has the number next is somebody else.
   state.formerAccounts.delete(person.phone)
   closeSessions(person)

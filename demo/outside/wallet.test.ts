@@ -36,9 +36,16 @@ it('links the same wallet to whoever comes back with a new account', async () =>
   const budi = personById(PEOPLE.budi) as Person
   await ask('deleteUserSecured', { pin: DEMO_PIN }, { token: tokenOf('budi') })
   const again = { ...budi, id: 9001, formerAccounts: [budi.id] }
-  state.people.push(again)
-  await submitPage((await ask('orvelPayLink', {}, { token: openSession(again) })).data.url)
-  expect(state.wallets).toMatchObject([{ person: again.id, balance: 1_250_000 }])
+  // Whoever has a number that he gave up before may be a stranger.
+  const other = { ...again, id: 9002, phone: '081299990001' }
+  for (const person of [other, again]) {
+    state.people.push(person)
+    await submitPage((await ask('orvelPayLink', {}, { token: openSession(person) })).data.url)
+  }
+  expect(state.wallets).toMatchObject([
+    { person: again.id, balance: 1_250_000 },
+    { person: other.id, balance: 500_000 },
+  ])
 })
 
 it.each<[end: string, leave: (token: string) => unknown]>([

@@ -9,6 +9,7 @@ import { fieldsOf, text } from '../server/checks'
 import { clock, DAY, MINUTE } from '../server/clock'
 import { handlers, refuse } from '../server/define'
 import { sealFor } from '../server/envelope'
+import { when } from '../server/happenings'
 import { page, pages } from '../server/pages'
 import { newId, part, state } from '../server/state'
 import { accountsOf, PEOPLE, type Person, personWith } from '../world/people'
@@ -16,6 +17,8 @@ import { accountsOf, PEOPLE, type Person, personWith } from '../world/people'
 /** The group wallet's own server: linked accounts, shops with QRIS codes, and payments. */
 interface Wallet {
   person: number
+  /** The last number of an owner who has left: those before may be a stranger's by now. */
+  leftWith?: string
   refreshToken: string
   balance: number
 }
@@ -100,6 +103,11 @@ const MERCHANTS: {
 ]
 
 export const walletOf = (person: Person) => state.wallets.find((wallet) => wallet.person === person.id)
+
+when('accountGone', (person) => {
+  const own = walletOf(person)
+  if (own) own.leftWith = person.phone
+})
 
 const statusOf = ({ settles, outcome }: Payment): PaymentStatus => (clock.now() < settles ? 'PENDING' : outcome)
 
@@ -200,7 +208,10 @@ pages.post('/orvelpay/link', async (c) => {
   const person = personWith(state.walletLinks.get(String(code)))
   state.walletLinks.delete(String(code))
   // The wallet goes with the phone number, also into a new account.
-  const own = person && state.wallets.find((known) => accountsOf(person).includes(known.person))
+  const own =
+    person &&
+    (walletOf(person) ??
+      state.wallets.find((known) => known.leftWith === person.phone && accountsOf(person).includes(known.person)))
   if (own) own.person = person.id
   else if (person) state.wallets.push(newWallet(person.id, 500_000))
   return c.redirect(`/pages/orvelpay/callback?bindingStatus=${Boolean(person)}`)

@@ -79,7 +79,7 @@ declare module '../server/happenings' {
 declare module '../server/state' {
   interface State {
     people: Person[]
-    /** By phone number: the deleted accounts of whoever had it last. */
+    /** By phone number: the accounts of whoever had it last, and has left or changed it. */
     formerAccounts: Map<string, number[]>
     sessions: Map<string, Session>
   }
