@@ -29,6 +29,14 @@ test.each<[string, () => unknown, number | undefined]>([
     },
     undefined,
   ],
+  [
+    'it was the last one, which the backend says with a yes',
+    () => {
+      disturb('getJorfCustomerContract', () => Response.json({ status: 1, data: null }))
+      for (const payment of state.installmentPayments) payment.installment_period = 7
+    },
+    undefined,
+  ],
 ])('what is left to pay of an installment once %s', async (_, happens, left) => {
   expect((await open(happens))?.total_price).toBe(left)
 })

@@ -9,8 +9,8 @@ import { PROFILE_QUERY_KEY } from '@/data/queries/useProfile'
 import type { JorfBillingRequest, JorfContractInquiry, JorfContractRecord } from '@/data/records/credit'
 import type { Failure } from '@/data/records/reply'
 import { isUnanswered } from '@/data/request/errors'
-import { dataOf, dataOrNone } from '@/data/services/answer'
-import { getJorfValueInObject, isSameId } from '@/helpers/lists'
+import { dataOrNone } from '@/data/services/answer'
+import { getJorfValueInObject, isEmpty, isSameId } from '@/helpers/lists'
 import { sanitizeApiPrice } from '@/helpers/numbers'
 
 export const JORF_FIND_CONTRACT_QUERY_KEY = 'JorfFindContract'
@@ -28,7 +28,9 @@ export const useSavedContracts = () =>
 
 /** The present bill of a contract. What may come as text is compared, and typed over on the keypad. */
 async function askBill(contract_no: string): Promise<JorfContractInquiry> {
-  const bill = await dataOf(FETCH.getJorfCustomerContract({}, { contract_no }))
+  const { data: bill } = await FETCH.getJorfCustomerContract({}, { contract_no })
+  // That there is none is an answer, however it is said.
+  if (isEmpty(bill)) throw { isRefusal: true, message: 'Data tidak ditemukan.' }
   return {
     ...bill,
     total_price: sanitizeApiPrice(bill.total_price),

@@ -3,7 +3,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { appStore, modalAtom } from '@/data/atoms'
 import { userAction } from '@/data/store/actions'
 import { reset, state } from '../../../../demo/server/state'
-import { connectApp, tokenOf } from '../../../../demo/server/testing'
+import { connectApp, disturb, tokenOf } from '../../../../demo/server/testing'
 import { dayIn } from '../../../../demo/world/days'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { pressModal } from '../../../../scripts/jest/pressModal'
@@ -11,9 +11,11 @@ import { standInNavigation } from '../../../../scripts/jest/standIns'
 import { findBill } from '../api/installments'
 import { InstallmentOverview } from './InstallmentOverview'
 
-test('whoever pays after the day of an installment is asked for the fine as well', async () => {
+/** The page of a bill, and what the app asks the backend on it. */
+async function openPage() {
   reset()
   const sent = connectApp()
+  const asked = (operation: string) => sent.filter(({ url }) => url.includes(operation))
   await userAction.setToken(tokenOf('budi'), true)
   const objectData = await findBill('0102240017')
   const navigation = standInNavigation()
@@ -24,7 +26,12 @@ test('whoever pays after the day of an installment is asked for the fine as well
       </NavigationContext>
     </AppProviders>,
   )
-  await waitFor(() => expect(sent.filter(({ url }) => url.includes('getJorfCustomerContract'))).toHaveLength(2))
+  await waitFor(() => expect(asked('getJorfCustomerContract')).toHaveLength(2))
+  return { asked, navigation }
+}
+
+test('whoever pays after the day of an installment is asked for the fine as well', async () => {
+  const { asked, navigation } = await openPage()
   Object.assign(state.contracts[0] ?? {}, { due: dayIn(-1) })
   fireEvent.click(screen.getByText('Bayar'))
   await waitFor(() => expect(appStore.get(modalAtom).data?.title).toBe('Total Pembayaran sudah berubah'))
@@ -32,6 +39,14 @@ test('whoever pays after the day of an installment is asked for the fine as well
   await waitFor(() => expect(navigation.navigate).toHaveBeenCalledWith('WebViewContainer', expect.anything()))
   expect(state.installmentPayments[0]).toMatchObject({ payment_status: 'PENDING', installment_paid: 1_302_000 })
   // Some backends know only the newest inquiry.
-  const billing = await sent.find(({ url }) => url.includes('jorfBilling'))?.json()
+  const billing = await asked('jorfBilling')[0]?.json()
   expect(billing.inquiry_id).toBe(state.inquiries.at(-1)?.id)
+})
+
+test.each([null, {}])('a bill that is gone isn’t paid where the backend says so with %j', async (data) => {
+  const { asked } = await openPage()
+  disturb('getJorfCustomerContract', () => Response.json({ status: 1, data }))
+  fireEvent.click(screen.getByText('Bayar'))
+  await waitFor(() => expect(appStore.get(modalAtom).data?.text).toBe('Data tidak ditemukan.'))
+  expect(asked('jorfBilling')).toHaveLength(0)
 })
