@@ -5,7 +5,7 @@ import type { Failure, Reply } from '@/data/records/reply'
 import type { DocumentStatusRecord, IndentOrderItem } from '@/data/records/tracking'
 import { isRefusedFor } from '@/data/request/errors'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
-import { isEmpty, normalizeToArray } from '@/helpers/lists'
+import { normalizeToArray } from '@/helpers/lists'
 import { normalizeBoolean } from '@/helpers/params'
 import { trackDocuments, trackHotline, trackHotlineOf, trackIndent, trackMotor } from '../api/tracking'
 
@@ -130,7 +130,7 @@ export async function lookUp(
   try {
     const { data, msg } = await ask(wanted)
     if (!isAwaited()) return undefined
-    const found = isEmpty(data) ? [] : normalizeToArray<object>(data)
+    const found = normalizeToArray<object>(data)
     if (found.length) return { type, data: found } as Found
     tellNothingFound(number, msg)
   } catch (error) {

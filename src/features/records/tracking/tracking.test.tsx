@@ -131,6 +131,17 @@ describe('an order on its way', () => {
     expect(screen.getByText('Motor sedang dikirim')).toBeTruthy()
   })
 
+  test('is on no map any more once it has arrived', async () => {
+    const id = ORDERS.budisMotor
+    const order = (status: string) => ({ id, tracker: { delivery_status: { is_show: true, status } } })
+    const position = { enable_tracking: 1, delivery_tracking: { latitude: '-6.1', longitude: '106.8' } }
+    disturb('postTrackingMotorOnline', () => Response.json({ status: 1, data: order('Motor sudah diterima') }))
+    render(online({ id, data: { ...order('Motor sedang dikirim'), ...position } }))
+    expect(screen.getByText('Lacak Pengiriman Motor')).toBeVisible()
+    expect(await screen.findByText('Motor sudah diterima')).toBeVisible()
+    expect(screen.queryByText('Lacak Pengiriman Motor')).toBeNull()
+  })
+
   test('can be asked for once more when it did not load', async () => {
     render(online({ id: 1 }))
     const again = await screen.findByText('Coba Lagi')

@@ -42,6 +42,7 @@ export function useTrackedOrder(params: TrackedOrderParams) {
     if (error && hasMore) defaultError(error)
   }, [error, hasMore])
 
-  const order = { ...given, ...data }
+  // Once it has arrived, it is nowhere on its way.
+  const order: TrackingOrderRecord = data ? { ...given, delivery_tracking: undefined, ...data } : { ...given }
   return { order, refetch, isLoading: isLoading && !hasMore, error: data || hasMore ? null : error }
 }
