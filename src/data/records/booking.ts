@@ -167,6 +167,8 @@ export interface BookingPaymentInfo {
   url?: string
   /** Kirava points that pay a part of it, as long as the money is waited for. */
   point?: number
+  /** The app's own: what the booking's bill said before there was this code. Points may lie between the two. */
+  billed?: Amount
 }
 
 // The booking itself

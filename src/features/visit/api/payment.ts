@@ -10,6 +10,7 @@ import { usePerson } from '@/data/queries/usePerson'
 import type { BookingRecord } from '@/data/records/booking'
 import { dataOf, dataOr } from '@/data/services/answer'
 import { normalizeBoolean } from '@/helpers/params'
+import { priceOf } from '../rules/payment'
 
 /** The ways to pay a booking, and what is to be paid. */
 export function usePaymentMethodQuery(question: Content<'paymentMethod'>, enabled: boolean) {
@@ -47,7 +48,11 @@ export async function payBooking(body: Content<'paymentBooking'>) {
   // The pages of the booking wait for this payment from now on.
   rodanaQueryClient.setQueryData(
     bookingQueryKeys.detail(body.booking_number),
-    (known?: BookingRecord) => known && { ...known, payment: { type: body.payment_type, ...payment } },
+    (known?: BookingRecord) =>
+      known && {
+        ...known,
+        payment: { type: body.payment_type, ...payment, billed: priceOf(known.payment) ?? null },
+      },
   )
   return payment
 }

@@ -38,6 +38,25 @@ export const isSettled = ({ payment }: Pick<BookingRecord, 'payment'>, part: Pay
 export const canStillScan = (payment?: BookingPaymentInfo | null, at = now()): boolean =>
   Boolean(payment?.qr) && !(readMoment(payment?.expired_at).getTime() <= at)
 
-/** Nobody has paid yet, and there is no code to do so: the bill has changed, or the booking is cancelled. */
-export const isCodeWithdrawn = ({ status, payment }: Pick<BookingRecord, 'status' | 'payment'> = {}): boolean =>
-  Number(status) < 0 || (payment?.status === 'Pending' && !payment.qr)
+/** What is to be paid. */
+export const priceOf = (payment?: BookingPaymentInfo | null): Amount =>
+  Number(payment?.price) ? payment?.price : payment?.amount
+
+/**
+ * The booking is cancelled, or its bill is no longer the one that the code was made for. Some bills never show their code,
+ * and some name only what the points leave to pay.
+ */
+export function isCodeWithdrawn(
+  { status, payment }: Pick<BookingRecord, 'status' | 'payment'>,
+  code: BookingPaymentInfo,
+) {
+  if (Number(status) < 0) return true
+  const [present, price] = [payment, code].map((info) => Number(priceOf(info)))
+  const { billed = price } = code
+  return (
+    payment?.status === 'Pending' &&
+    !payment.qr &&
+    Boolean(present && billed) &&
+    ![price, Number(billed)].includes(present)
+  )
+}

@@ -22,7 +22,7 @@ import type { VisitRecord } from '../api/visit'
 import { CardsSkeleton } from '../components/CardsSkeleton'
 import type { CodeParams } from '../params'
 import { showPaid, usePaidMeanwhile } from '../payment/paid'
-import { canStillScan, isCodeWithdrawn, paymentRoute, toBePaid } from '../rules/payment'
+import { canStillScan, isCodeWithdrawn, paymentRoute, priceOf, toBePaid } from '../rules/payment'
 import { useVisit } from '../useVisit'
 
 /** The code that pays a booking's down payment or its bill. */
@@ -47,7 +47,7 @@ function useCode(record?: VisitRecord) {
   const info = record?.payment
   const [shown, setShown] = useState(info)
   if (info?.qr && info.qr !== shown?.qr) setShown(info)
-  const isWithdrawn = Boolean(record) && canStillScan(shown) && isCodeWithdrawn(record)
+  const isWithdrawn = Boolean(record && shown && canStillScan(shown) && isCodeWithdrawn(record, shown))
   return { info: isWithdrawn ? { ...info, qr: null } : (shown ?? info), isWithdrawn }
 }
 
@@ -62,7 +62,7 @@ function useWithdrawal(navigation: ScreenNavigation, booking?: VisitRecord) {
       title: 'Kode QRIS ini tidak berlaku lagi',
       text: isCancelled
         ? 'Booking kamu sudah dibatalkan.'
-        : `Tagihan kamu sekarang <b>${formatPrice(payment?.price)}</b>. Silakan pilih lagi cara bayarnya.`,
+        : `Tagihan kamu sekarang <b>${formatPrice(priceOf(payment))}</b>. Silakan pilih lagi cara bayarnya.`,
       iconName: 'iconPriceNotif',
       buttonText: 'OK',
       onButtonPress: () =>
@@ -93,7 +93,7 @@ function Code({ booking, info, navigation }: CodeProps) {
   const isDownPayment = type === 'dp'
   const part = isDownPayment ? 'dp' : 'final'
   usePaidMeanwhile(navigation, booking, part)
-  const price = formatPrice(Number(info?.price) ? info?.price : info?.amount, { empty: '-' })
+  const price = formatPrice(priceOf(info), { empty: '-' })
   const howToPay = useHowToPayQuery().data
   const ewallets = useEwalletsQuery().data
 
