@@ -1,0 +1,27 @@
+import { FETCH } from '@/data/fetch'
+import { bookingQueryKeys } from '@/data/queries/bookings'
+import { rodanaQueryClient } from '@/data/queries/queryClient'
+import type { BookingRecord } from '@/data/records/booking'
+import { isCodeWithdrawn } from '../rules/payment'
+import { payBooking } from './payment'
+
+test.each([
+  ['the bill is the same', [150_000, 150_000, '150000'], false],
+  ['points pay a part', [150_000, 140_000, 150_000], false],
+  ['points pay a part, and the bill says what is left', [150_000, 140_000, 140_000], false],
+  ['no bill was known before', [undefined, 140_000, 150_000], false],
+  ['the bill names no price', [150_000, 150_000, undefined], false],
+  ['the bill has changed', [150_000, 140_000, 156_000], true],
+])(
+  'where only the payment brings a code, and %s, the code is taken back: %s',
+  async (_, [before, price, after], isTaken) => {
+    const bill = (price?: number | string) => ({ status: 1, payment: { type: 'final', status: 'Pending', price } })
+    const key = bookingQueryKeys.detail('BK1')
+    rodanaQueryClient.setQueryData(key, bill(before))
+    jest.spyOn(FETCH, 'paymentBooking').mockResolvedValue({ status: 1, data: { payment: { qr: 'QR', price } } })
+    await payBooking({ booking_number: 'BK1', type: 'qris', payment_type: 'final' })
+    const code = rodanaQueryClient.getQueryData<BookingRecord>(key)?.payment
+    expect(code?.qr).toBe('QR')
+    expect(isCodeWithdrawn(bill(after), code ?? {})).toBe(isTaken)
+  },
+)
