@@ -1,5 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react'
 import { FETCH } from '@/data/fetch'
+import { isRefusedFor } from '@/data/request/errors'
 import { emergencyStatus } from '@/helpers/enums'
 import { AppProviders } from '../../../scripts/jest/AppProviders'
 import { confirmCheckin, currentServiceId, useServiceQuery } from './api'
@@ -25,4 +26,21 @@ test('while the backend says nothing, the known service stays in sight, and a co
   await act(() => confirmCheckin(57))
   await waitFor(() => expect(result.current.data?.service?.status).toBe(emergencyStatus.USER_CHECK_IN))
   expect(renderHook(() => useServiceQuery(58), { wrapper: AppProviders }).result.current.data).toBeUndefined()
+})
+
+const BUSY = { isRefusal: true, status: 0, msg: 'Sistem sibuk' }
+const SEARCH = { service: { id: 60, status: emergencyStatus.BOOKING_CREATED } }
+
+test.each([
+  ['goes on while the backend is too busy to tell', () => Promise.reject({ ...BUSY, no: 'NOT_FOUND' }), false],
+  ['goes on while the backend knows of it', () => Promise.resolve({ data: SEARCH }), false],
+  ['has ended once the backend knows of no help', () => Promise.resolve({ data: null }), true],
+])('a search for a mechanic that can’t be asked for %s', async (_, running, hasEnded) => {
+  const answer = jest.spyOn(FETCH, 'getEmergencyBookingDetail').mockResolvedValue({ status: 1, data: SEARCH } as never)
+  jest.spyOn(FETCH, 'getEmergencyBooking').mockImplementation(running as never)
+  const { result } = renderHook(() => useServiceQuery(60), { wrapper: AppProviders })
+  await waitFor(() => expect(result.current.data).toEqual(SEARCH))
+  answer.mockRejectedValue(BUSY)
+  const { error } = await act(() => result.current.refetch())
+  expect(isRefusedFor(error, 'NOBODY_FREE')).toBe(hasEnded)
 })

@@ -1,7 +1,7 @@
-import { blocking } from '@/data/blocking'
+import { blocking, IMPATIENT } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
 import { RUNNING_EMERGENCY } from '@/data/queries/bookings'
-import { askAnew, LIVE, lookNow, rodanaQueryClient } from '@/data/queries/queryClient'
+import { askAnew, LIVE, rodanaQueryClient } from '@/data/queries/queryClient'
 import { useOwnQuery } from '@/data/queries/useOwnQuery'
 import type { EmergencyBooking } from '@/data/records/emergency'
 import { isUnanswered } from '@/data/request/errors'
@@ -46,10 +46,10 @@ export const createEmergencyBooking = blocking((request: Content<'createEmergenc
   FETCH.createEmergencyBooking({}, request).finally(serviceChanged),
 )
 
-/** The help that is on its way: nobody needs to call a second time. */
+/** The help that is on its way: nobody needs to call a second time. Only a yes tells that there is none. */
 export async function runningServiceId(): Promise<Id | undefined> {
-  const running = await lookNow(RUNNING_EMERGENCY)
-  return running && !isDone({ service: running }) ? running.id : undefined
+  const { data: running } = await FETCH.getEmergencyBooking(IMPATIENT)
+  return running && !isDone(running) ? running.service?.id : undefined
 }
 
 const SERVICES = ['emergency', 'service']
@@ -59,8 +59,10 @@ async function loadService(id?: Id): Promise<EmergencyBooking> {
   const known = rodanaQueryClient.getQueryData<EmergencyBooking>(serviceKey(id))
   const data: EmergencyBooking = await dataOf(FETCH.getEmergencyBookingDetail({}, {}, id)).catch(async (failure) => {
     // A search that ended, and left no help on its way, has found nobody.
-    const hasEnded = known && isSearching(known) && !isUnanswered(failure) && !(await runningServiceId())
-    throw hasEnded ? { ...failure, data: { errorType: 'NOBODY_FREE' } } : failure
+    const mayHaveEnded = known && isSearching(known) && !isUnanswered(failure)
+    if (!mayHaveEnded || (await runningServiceId().catch(() => id))) throw failure
+    serviceChanged()
+    throw { ...failure, data: { errorType: 'NOBODY_FREE' } }
   })
   // The card that leads here has to say the same.
   if (known?.service?.status !== data.service?.status) serviceChanged()
