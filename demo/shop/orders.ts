@@ -12,7 +12,7 @@ import { refund } from '../world/payments'
 import type { Person } from '../world/people'
 import { cityOf, districtsOf } from '../world/regions'
 import { orderLine, priceToday } from './articles'
-import { findArticle, flashPrices, readQuantity, takeFromCart } from './cart'
+import { findArticle, flashPrices, readQuantity } from './cart'
 
 const orderDirectly = ({ config }: State) => {
   config.mdConfig.catalogue = { h3: { stock_information: false } }
@@ -88,8 +88,8 @@ function checkPlace({ city_id, subdistrict_id }: Partial<PostOrderCatalog>) {
 export const paymentKey = (order_id: unknown) => `parts ${order_id}`
 
 /**
- * Makes the order: priced here, taken out of the cart, and seen among the person's activities. Cancelled, it gives back
- * the voucher and the low prices that it had.
+ * Makes the order: priced here, and seen among the person's activities. Cancelled, it gives back the voucher and the low
+ * prices that it had.
  */
 export function placeOrder(person: Person, body: Partial<PostOrderCatalog>): Order {
   const items = priceItems(person, body.items)
@@ -100,7 +100,6 @@ export function placeOrder(person: Person, body: Partial<PostOrderCatalog>): Ord
   const discount = discountOf(person, body.voucher, total)
 
   const used = [...items.map(({ sell }) => sell?.()), discount.use()]
-  takeFromCart(person, items)
   const id = newId()
   const order_id = `TRX${numberOf(id)}`
   return addOrder({

@@ -20,7 +20,7 @@ import {
   TOO_LATE,
 } from '../world/payments'
 import type { Person } from '../world/people'
-import { checkInCart } from './cart'
+import { findInCart } from './cart'
 import { isHandedOver, tellBuyer } from './delivery'
 import { discountOf, ownParts, type PricedItem, paymentKey, placeOrder, priceItems, totalOf } from './orders'
 import { dealerNear, dealerOf, methodsOf, type Sale, saleOf } from './stock'
@@ -93,11 +93,12 @@ export const shopPaymentHandlers = handlers<typeof shopEndpoints>()({
     if (earlier && (first.isSame || saleOf(earlier)?.isUnpaid === false)) return placed(earlier)
     if (earlier) takeBack(earlier)
     const items = priceItems(user, body.items)
-    // The first try has taken it out of the cart.
-    if (!earlier) checkInCart(user, items)
+    // The first try has taken them out of the cart.
+    const lines = earlier ? [] : findInCart(user, items)
     const dealer = dealerOf(body, items)
     const method = methodFor(user, body, items, dealer)
     const order = placeOrder(user, body)
+    state.shopCarts = state.shopCarts.filter((line) => !lines.includes(line))
     order.record.workshop = dealerRecord(dealer ?? dealerNear(body.city_id))
     const sale: Sale = {
       order,

@@ -60,6 +60,26 @@ test('a flash price is for one piece, once; then the usual price holds', async (
   expect(newest()).toMatchObject({ total_price: promo?.promo })
 })
 
+test.each([
+  ['two others', 2],
+  ['two others, and a third that only the order tells of,', 3],
+])('a piece at the flash price stays in the cart while %s are ordered', async (_, qty) => {
+  const token = tokenOf('budi')
+  await put(OIL, 2, '', token)
+  await put(OIL, 1, '', token)
+  const cheap = { qty: 1, is_active_flashsale: 1 }
+  expect(await cart(token)).toMatchObject([{ qty: 2, is_active_flashsale: 0 }, cheap])
+  state.shopCarts.reverse()
+  // After a lost answer, it goes elsewhere.
+  for (const subdistrict_id of [317101, 317102]) {
+    const body = { items: [{ id: OIL, qty, size: '' }], ...place, subdistrict_id }
+    expect(await ask('orderCatalog', body, { token, key: 'FA01-1-20260331090500000-ABC' })).toMatchObject({ status: 1 })
+  }
+  expect(await cart(token)).toMatchObject([cheap])
+  const both = [qty, 1].map((pieces) => ({ id: OIL, qty: pieces, size: '' }))
+  expect(await order(both, {}, token)).toMatchObject({ status: 0, title: 'Keranjang sudah berubah' })
+})
+
 test('an order costs what the shop says, less a voucher that is really there', async () => {
   const token = tokenOf('budi')
   await put(3302, 2, 'L', token)

@@ -224,7 +224,7 @@ export function flashPrice(person: Person, thing: number): { price: number; sell
 }
 
 /** One piece lies in the person's cart at the low price: another one costs the usual one. */
-export const isInCart = (user: Person, thing: number) =>
+const isInCart = (user: Person, thing: number) =>
   state.shopCarts.some(({ person, article, qty }) => person === user.id && article === thing && qty === 1)
 
 /** Where no dealer is asked for the stock, the cart itself asks whether its low prices still hold. */
