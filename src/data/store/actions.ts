@@ -95,6 +95,8 @@ export const selectedVoucherAction = {
       voucherFlag: flag,
       selected,
     }),
+  /** The person wants none, also none that is offered once more. */
+  takeOffVoucher: () => dispatch({ type: VOUCHER.TAKE_OFF }),
   resetSelectedVoucher: () => dispatch({ type: VOUCHER.RESET }),
 }
 export const insurancePurchaseAction = {

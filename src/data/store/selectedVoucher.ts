@@ -4,6 +4,7 @@ import {
   type VoucherGroup,
   type VoucherType,
   voucherFlag,
+  voucherFrom,
   voucherGroup,
   voucherType,
 } from '@/helpers/enums'
@@ -12,6 +13,7 @@ import { slice } from './define'
 export const TYPE = {
   SET_FLOW: 'voucher/SET_FLOW',
   SET_VOUCHER: 'SET_VOUCHER',
+  TAKE_OFF: 'voucher/TAKE_OFF',
   RESET: 'voucher/RESET',
 } as const
 
@@ -27,6 +29,8 @@ export interface VoucherChoice {
 export interface SelectedVoucherState extends VoucherChoice {
   /** The choice that is applied to the order. */
   selected: VoucherChoice | null
+  /** The one that the backend has applied by itself: whoever takes it off doesn't get it again. */
+  offered?: VoucherRecord['inventory_id']
   temp?: unknown
   flow: VoucherChoice & { voucherDetail?: VoucherRecord | null }
 }
@@ -49,11 +53,16 @@ export const selectedVoucherReducer = slice<SelectedVoucherState>(initialSelecte
   [TYPE.SET_VOUCHER]: (state, action: Partial<SelectedVoucherState>) => ({
     ...state,
     selected: action.selected || state.selected,
+    offered:
+      action.selected?.voucherFrom === voucherFrom.applyVoucher
+        ? action.selected.selectedVoucher?.inventory_id
+        : state.offered,
     selectedVoucher: action.selectedVoucher,
     voucherType: action.voucherType,
     voucherGroup: action.voucherGroup,
     voucherFlag: action.voucherFlag,
     temp: action.temp,
   }),
+  [TYPE.TAKE_OFF]: ({ offered }) => ({ ...initialSelectedVoucher, offered }),
   [TYPE.RESET]: () => initialSelectedVoucher,
 })

@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native'
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
+import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { appStore, currentRouteAtom, modalAtom } from '@/data/atoms'
 import { FETCH } from '@/data/fetch'
 import { RootNavigation } from '@/data/navigation/root'
@@ -150,12 +150,21 @@ it('takes the voucher that the backend applies, as long as the order is worth it
   fireEvent.click(screen.getByRole('checkbox', { name: 'Pilih semua produk' }))
   await waitFor(() => expect(selection()).not.toBeNull())
 
-  // Taken off on its own page, it doesn't come back with the next piece.
-  act(() => selectedVoucherAction.resetSelectedVoucher())
+  // Taken off on its own page, it comes back neither with the next piece nor with the next visit to the cart.
+  act(() => selectedVoucherAction.takeOffVoucher())
   const count = jest.spyOn(FETCH, 'getTotalVoucherH3')
+  const counted = async () => {
+    await waitFor(() => expect(count).toHaveBeenCalled())
+    await act(() => count.mock.results[0]?.value)
+    count.mockClear()
+  }
   fireEvent.click(screen.getAllByRole('button', { name: 'Tambah jumlah' })[0] as HTMLElement)
-  await waitFor(() => expect(count).toHaveBeenCalled())
-  await act(() => count.mock.results[0]?.value)
+  await counted()
+  expect(selection()).toBeNull()
+  cleanup()
+  rodanaQueryClient.clear()
+  await open()
+  await counted()
   expect(selection()).toBeNull()
   count.mockRestore()
 })

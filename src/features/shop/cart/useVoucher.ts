@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { RootNavigation } from '@/data/navigation/root'
 import { customNavigate } from '@/data/navigationHelpers'
 import { useTotalVoucherQuery } from '@/data/queries/vouchers'
@@ -28,7 +28,7 @@ const applyByItself = (voucher: VoucherRecord) =>
  * judged by a total that isn't known yet, or by what an order has left in the cart.
  */
 export function useVoucher(total: number | undefined, city_id?: number) {
-  const selection = useAppSelector(({ selectedVoucher }) => selectedVoucher.selected)
+  const { selected: selection, offered } = useAppSelector(({ selectedVoucher }) => selectedVoucher)
   const isFromBackend = selection?.voucherFrom === voucherFrom.applyVoucher
   const { data: counted } = useTotalVoucherQuery('h3', { data: { city_id: city_id ?? null, total_price: total ?? 0 } })
   // While a changed order is counted anew, the last count stands.
@@ -36,18 +36,10 @@ export function useVoucher(total: number | undefined, city_id?: number) {
   if (counted && counted.voucher_count !== count) setCount(counted.voucher_count)
   const summary = parseVoucherData(selection, H3, count)
 
-  /** What was applied by itself. Where it is gone although the cart didn't drop it, the person has taken it off. */
-  const applied = useRef<VoucherRecord['inventory_id']>(undefined)
-  const drop = () => {
-    applied.current = undefined
-    selectedVoucherAction.resetSelectedVoucher()
-  }
+  const drop = selectedVoucherAction.resetSelectedVoucher
   const takeOffer = useEffectEvent((offer?: VoucherRecord | null) => {
     if (!offer?.deal?.data) return isFromBackend && drop()
-    const isWanted = selection ? isFromBackend : !isSameId(offer.inventory_id, applied.current)
-    if (!isWanted) return
-    applied.current = offer.inventory_id
-    applyByItself(offer)
+    if (selection ? isFromBackend : !isSameId(offer.inventory_id, offered)) applyByItself(offer)
   })
   useEffect(() => {
     if (counted) takeOffer(counted.auto_apply)

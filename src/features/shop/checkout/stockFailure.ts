@@ -24,7 +24,7 @@ export function tellStockFailure(error: unknown, navigation: ScreenNavigation) {
     onButtonPressYes: () => afterModal(() => navigation.navigate('LandingCart', { triggerSelectVoucher: true })),
     onButtonPressNo: () =>
       afterModal(() => {
-        selectedVoucherAction.resetSelectedVoucher()
+        selectedVoucherAction.takeOffVoucher()
         navigation.goBack()
       }),
   })
