@@ -1,4 +1,5 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
+import { FETCH } from '@/data/fetch'
 import { LIVE, lookNow } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { useOwnQuery } from '@/data/queries/useOwnQuery'
@@ -51,6 +52,9 @@ export const useMBBVTransactionQuery = (id: Id) =>
   })
 
 export const fetchHomecomingTransactionDetail = () => lookNow(CURRENT)
+
+/** The current order, for whoever gives it up: a no doesn't tell that there is none. */
+export const askCurrentOrder = async () => (await FETCH.getTransactionHomecoming()).data
 
 /** Draws nothing: where it stands, the current order is kept up to date. */
 export function HomecomingTransactionListener() {

@@ -131,6 +131,19 @@ test('whoever cancels a ticket keeps the one that was ordered elsewhere meanwhil
   expect(later.cancelledAt).toBeUndefined()
 })
 
+test('a busy backend doesn’t say that the ticket was cancelled', async () => {
+  await begin('homecoming-qris')
+  const options = { transactionId: 4803, viewRef: { current: null } }
+  const { result } = renderHook(() => useHomecomingTicket(options), { wrapper })
+  await waitFor(() => expect(result.current.isCancellable).toBe(true))
+  disturb('getTransactionHomecoming', () => Response.json({ status: 0, msg: 'Sistem sibuk' }))
+  act(() => result.current.handleCancelOrder())
+  await waitFor(() => expect(modal().data?.onButtonPressNo).toBeTruthy())
+  act(() => pressModal('onButtonPressNo'))
+  await waitFor(() => expect(modal().data?.text).toBe('Sistem sibuk'))
+  expect(state.homecomingOrders.find(({ id }) => id === 4803)?.cancelledAt).toBeUndefined()
+})
+
 test('whoever has no order any more may register again, whatever the page before knew', async () => {
   await begin('homecoming-qris')
   const { result } = renderHook(() => useHasOrder({ hasPaidTrx: true }), { wrapper })

@@ -9,7 +9,8 @@ import { Link } from '@/device/apps/links'
 import { isSameId } from '@/helpers/lists'
 import { isUrl } from '@/helpers/texts'
 import { appMetrics } from '@/ui/theme'
-import { fetchHomecomingTransactionDetail, useMBBVTransactionDetailQuery, useMBBVTransactionQuery } from '../api/order'
+import { homecomingChanged } from '../api/keys'
+import { askCurrentOrder, useMBBVTransactionDetailQuery, useMBBVTransactionQuery } from '../api/order'
 import { useMBBVGetRegistrationReceiptMutation, useMBBVOrderCancelMutation } from '../api/payment'
 import { explained } from '../rules/errors'
 import { FRONT_DOOR } from '../targets'
@@ -48,9 +49,11 @@ export function useHomecomingTicket({ transactionId, viewRef }: Options) {
   const cancelOrder = blocking(async () => {
     try {
       // The request names no order: it must not meet one that was made elsewhere meanwhile.
-      const now = await fetchHomecomingTransactionDetail()
-      if (!isSameId(now?.transaction?.transaction_id, orderId))
+      const now = await askCurrentOrder()
+      if (!isSameId(now?.transaction?.transaction_id, orderId)) {
+        void homecomingChanged()
         return defaultError(hasLeft(data) ? 'Perjalanan ini sudah dimulai' : 'Pesanan ini sudah dibatalkan')
+      }
       await cancel.mutateAsync()
       customNavigate(navigation, FRONT_DOOR)
     } catch (error) {
