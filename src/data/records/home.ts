@@ -31,7 +31,7 @@ export interface BannerItem {
   banner_category_id: number
   title: string
   image: string
-  is_ziruz?: boolean
+  is_ziruz?: ServerFlag
 }
 
 /** What a banner's button does: open an address, a page of the app, or one of a few tasks. */

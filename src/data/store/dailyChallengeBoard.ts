@@ -1,4 +1,5 @@
 import type { DailyChallengeItem } from '@/data/records/games/game'
+import { normalizeBoolean } from '@/helpers/params'
 
 const CYCLE = 7
 
@@ -37,7 +38,7 @@ function build({ completedChallenge, currentChallenge, step, totalCompletion }: 
   const sorted = [...completedChallenge].sort((one, other) => (one.challenge_id ?? 0) - (other.challenge_id ?? 0))
   // Challenges of finished cycles are not part of this one.
   const completed = totalCompletion >= CYCLE ? sorted.slice(0, step) : sorted
-  const isDone = Boolean(currentChallenge[0]?.complete)
+  const isDone = normalizeBoolean(currentChallenge[0]?.complete)
   const isOpen = currentChallenge.length > 0 && !isDone
   const lockedCount = Math.max(0, CYCLE - step - (isOpen ? 1 : 0))
 

@@ -19,6 +19,7 @@ import { completeSlot } from './challenge/api'
 import { isOwed } from './challenge/owed'
 import { playSlot } from './challenge/playSlot'
 import { convert } from './points/api'
+import { showAnswer } from './quiz/triviaNotices'
 import { lookAtScoreGame, redeemStake } from './score/api'
 import { usePlay } from './score/usePlay'
 import { DailyChallengeDetailRef } from './screens/DailyChallengeDetailRef'
@@ -170,7 +171,12 @@ describe('a guess that was sent', () => {
   const done = jest.spyOn(RootNavigation, 'replace').mockImplementation(() => {})
   beforeEach(() => left.mockClear())
 
-  it('is given up where the backend says that it does not count', async () => {
+  it.each(['false', '"0"'])('is given up where the backend says that it does not count: %s', async (no) => {
+    const reach = globalThis.fetch
+    globalThis.fetch = async (...request) => {
+      const answer = await (await reach(...request)).text()
+      return new Response(answer.replaceAll(':false', `:${no}`), { headers: { 'content-type': 'application/json' } })
+    }
     await guess()
     await waitFor(() => expect(left).toHaveBeenCalled())
     expect(modal().data?.text).toBe('Tebakan kamu belum kami terima')
@@ -185,6 +191,12 @@ describe('a guess that was sent', () => {
     await act(async () => modal().data?.onButtonPressYes?.())
     await waitFor(() => expect(done).toHaveBeenCalledWith('ZiruzSubmissionSuccess'))
   })
+})
+
+it('offers nothing to read on where a question has no tip', async () => {
+  showAnswer({ result: '0', tips: [] as never })
+  await waitFor(() => expect(modal().data?.title).toBe('Jawaban kamu salah!'))
+  expect(modal().data?.buttonNo).toBeUndefined()
 })
 
 it('lets a reward be taken later that was refused after the challenge was played', async () => {

@@ -4,6 +4,7 @@ import { RootNavigation } from '@/data/navigation/root'
 import { useBannersOf } from '@/data/queries/banners'
 import type { BannerItem } from '@/data/records/home'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
+import { normalizeBoolean } from '@/helpers/params'
 import { BannerCarousel } from '@/ui/carousels/BannerCarousel'
 import { BANNER_HEIGHT } from '@/ui/carousels/widths'
 import { Text } from '@/ui/kit/Text'
@@ -21,7 +22,7 @@ interface BannerListProps {
 
 const openBanner = ({ id, is_ziruz }: BannerItem) => {
   appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.banner, { id })
-  RootNavigation.navigate(is_ziruz ? 'ZiruzDetail' : 'DetailBanner', { id })
+  RootNavigation.navigate(normalizeBoolean(is_ziruz) ? 'ZiruzDetail' : 'DetailBanner', { id })
 }
 
 /** Fetches the banners and steps through them; a tap opens one. */

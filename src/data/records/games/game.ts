@@ -1,4 +1,5 @@
 import type { TipRecord } from '@/data/records/inbox'
+import type { ServerFlag } from '@/data/records/profile/profile'
 
 /** A web game of the game provider. */
 export interface GameItem {
@@ -52,7 +53,7 @@ export interface TriviaQuestion {
 }
 
 export interface TriviaAnswerResult {
-  result: boolean
+  result: ServerFlag
   /** What there is to learn from the question; the tip's page shows it whole. */
   tips?: TipRecord
   attempt?: number
@@ -77,7 +78,7 @@ export interface DailyChallengeItem {
   /** "dummy" is a locked slot of the board, "normal" one of its reward cards. */
   type?: 'trivia' | 'game' | 'check-in' | 'dummy' | 'normal'
   subtext?: string
-  complete?: 0 | 1
+  complete?: ServerFlag
   /** Today's challenge. */
   current?: boolean
   /** Playable tomorrow. */
@@ -95,7 +96,7 @@ export interface DailyChallengeData {
   completedChallenge?: number
   completed?: { data?: DailyChallengeItem[] }
   detail?: { data?: DailyChallengeItem[] }
-  hasPlayed?: boolean
+  hasPlayed?: ServerFlag
   progress?: number
   is_daily_challenge_reminder?: 0 | 1 | '0' | '1'
 }

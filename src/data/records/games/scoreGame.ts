@@ -1,4 +1,5 @@
 import type { NewsRecord } from '@/data/records/inbox'
+import type { ServerFlag } from '@/data/records/profile/profile'
 
 /** A match whose score can be guessed for points. Without an action there is nothing to play, only to read. */
 export interface ZiruzRecord extends NewsRecord {
@@ -9,7 +10,7 @@ export interface ZiruzRecord extends NewsRecord {
 
 export interface ZiruzCheck {
   /** The person has points enough. */
-  is_sufficient: boolean
+  is_sufficient: ServerFlag
   /** The page with the form. */
   link?: string
   title?: string
@@ -18,6 +19,6 @@ export interface ZiruzCheck {
 
 export interface ZiruzRedeemed {
   /** The stake was taken, the guess counts. */
-  is_reedemed: boolean
+  is_reedemed: ServerFlag
   msg?: string
 }

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import type { DailyChallengeItem } from '@/data/records/games/game'
+import { normalizeBoolean } from '@/helpers/params'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
@@ -48,7 +49,7 @@ function Rail({ before, slot, after }: RailProps) {
     <View style={styles.marks}>
       <View style={half(before)} />
       {complete === undefined ? null : (
-        <SvgIcon name={complete ? 'iconSelectedTime' : 'iconEmptyCircleSmall'} size={20} />
+        <SvgIcon name={normalizeBoolean(complete) ? 'iconSelectedTime' : 'iconEmptyCircleSmall'} size={20} />
       )}
       <View style={half(after)} />
     </View>

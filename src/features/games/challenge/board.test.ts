@@ -4,7 +4,7 @@ import { boardOf, progressOf, slotStatus } from './board'
 const done = (...ids: number[]) => ({
   data: ids.map((challenge_id): DailyChallengeItem => ({ challenge_id, type: 'trivia', complete: 1 })),
 })
-const today = (complete: 0 | 1) => ({ data: [{ challenge_id: 9, type: 'game', complete } as DailyChallengeItem] })
+const today = (complete: 0 | 1 | '0') => ({ data: [{ challenge_id: 9, type: 'game', complete } as DailyChallengeItem] })
 
 /** The board in one word: the state of each slot. */
 const states = (data: Parameters<typeof boardOf>[0], hasPlayed = false) =>
@@ -15,6 +15,12 @@ const states = (data: Parameters<typeof boardOf>[0], hasPlayed = false) =>
 it.each([
   ['a first day', {}, false, '0000000'],
   ['a challenge to play', { step: 2, completed: done(2, 1), detail: today(0) }, false, '4410000'],
+  [
+    'one whose backend writes its flags as text',
+    { step: 2, completed: done(2, 1), detail: today('0') },
+    false,
+    '4410000',
+  ],
   ['a lost one', { step: 2, completed: done(1, 2), detail: today(0) }, true, '4430000'],
   ['one that is done', { step: 3, completed: done(1, 2, 9), detail: today(1) }, true, '4442000'],
   ['a record sent twice', { step: 2, completed: done(1, 1, 2), detail: today(0) }, false, '4410000'],

@@ -1,4 +1,5 @@
 import type { DailyChallengeData, DailyChallengeItem } from '@/data/records/games/game'
+import { normalizeBoolean } from '@/helpers/params'
 
 export const CYCLE = 7
 
@@ -8,9 +9,9 @@ export type ChallengeSlotStatus = (typeof ChallengeSlotStatus)[keyof typeof Chal
 
 export function slotStatus({ current, next, complete }: DailyChallengeItem, hasPlayed: boolean): ChallengeSlotStatus {
   if (current && !hasPlayed) return ChallengeSlotStatus.PLAYABLE
-  if (current && !complete) return ChallengeSlotStatus.FAILED
+  if (current && !normalizeBoolean(complete)) return ChallengeSlotStatus.FAILED
   if (next && hasPlayed) return ChallengeSlotStatus.TOMORROW
-  return complete ? ChallengeSlotStatus.COMPLETED : ChallengeSlotStatus.LOCKED
+  return normalizeBoolean(complete) ? ChallengeSlotStatus.COMPLETED : ChallengeSlotStatus.LOCKED
 }
 
 const locked = (next = false): DailyChallengeItem => ({
@@ -32,7 +33,7 @@ export function boardOf({ completed, detail, step = 0 }: DailyChallengeData): Da
     .slice(0, step)
 
   const today = detail?.data?.[0]
-  const current = !today ? locked() : today.complete ? locked(true) : { ...today, current: true }
+  const current = !today ? locked() : normalizeBoolean(today.complete) ? locked(true) : { ...today, current: true }
   const rest = Array.from({ length: Math.max(0, CYCLE - slots.length - 1) }, () => locked())
   return step < CYCLE ? [...slots, current, ...rest] : [...slots, ...rest]
 }

@@ -1,5 +1,6 @@
 import type { DailyChallengeItem } from '@/data/records/games/game'
 import { appStorage, StorageKeys } from '@/device/storage/storage'
+import { normalizeBoolean } from '@/helpers/params'
 
 type Challenge = Pick<DailyChallengeItem, 'daily_id' | 'challenge_id'>
 
@@ -11,4 +12,6 @@ export const settle = () => appStorage.remove(StorageKeys.owedChallenge)
 
 /** Whether a played challenge is not lost, but only waits for its reward. Without an answer it may have come all the same. */
 export const isOwed = (challenge?: Challenge & Pick<DailyChallengeItem, 'complete'>) =>
-  challenge !== undefined && !challenge.complete && appStorage.get(StorageKeys.owedChallenge) === nameOf(challenge)
+  challenge !== undefined &&
+  !normalizeBoolean(challenge.complete) &&
+  appStorage.get(StorageKeys.owedChallenge) === nameOf(challenge)

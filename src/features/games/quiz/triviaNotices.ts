@@ -1,22 +1,25 @@
 import { RootNavigation } from '@/data/navigation/root'
 import { afterModal, showModal } from '@/data/queue'
 import type { TriviaAnswerResult } from '@/data/records/games/game'
+import { isEmpty } from '@/helpers/lists'
+import { normalizeBoolean } from '@/helpers/params'
 
 const then = (next?: () => void) => () => next && afterModal(next)
 
 /** Tells whether the answer was right, with what there is to learn. `onClose` comes before the tip's page. */
 export function showAnswer(answer?: TriviaAnswerResult, onClose?: () => void): void {
   const tips = answer?.tips
+  const isRight = normalizeBoolean(answer?.result)
   const readOn = () => {
     onClose?.()
     RootNavigation.navigate('GamificationDetail', { data: tips })
   }
   showModal({
-    title: answer?.result ? 'Jawaban kamu benar!' : 'Jawaban kamu salah!',
+    title: isRight ? 'Jawaban kamu benar!' : 'Jawaban kamu salah!',
     text: tips?.short_desc,
-    iconName: answer?.result ? 'img-quiz-correct' : 'img-quiz-incorrect',
+    iconName: isRight ? 'img-quiz-correct' : 'img-quiz-incorrect',
     resizeMode: 'contain',
-    ...(tips && { buttonNo: 'LANJUT BACA', onButtonPressNo: then(readOn) }),
+    ...(!isEmpty(tips) && { buttonNo: 'LANJUT BACA', onButtonPressNo: then(readOn) }),
     buttonYes: 'OK',
     onButtonPressYes: then(onClose),
   })

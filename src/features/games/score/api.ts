@@ -5,6 +5,7 @@ import { pointsChanged } from '@/data/queries/points'
 import { lookNow } from '@/data/queries/queryClient'
 import type { Failure } from '@/data/records/reply'
 import { dataOf } from '@/data/services/answer'
+import { normalizeBoolean } from '@/helpers/params'
 
 type Id = number | string
 
@@ -25,6 +26,6 @@ export const checkStake = blocking(
 /** Takes the stake for a guess that was sent with this form. */
 export const redeemStake = blocking(async (id: Id, form?: string) => {
   const { data } = await FETCH.redeemKiravaZiruz({ occasion: form }, { banner_id: String(id) })
-  if (!data?.is_reedemed) throw { isRefusal: true, message: data?.msg, data } satisfies Failure
+  if (!normalizeBoolean(data?.is_reedemed)) throw { isRefusal: true, message: data?.msg, data } satisfies Failure
   void pointsChanged()
 })

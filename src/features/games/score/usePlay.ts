@@ -6,6 +6,7 @@ import { afterModal, showModal } from '@/data/queue'
 import type { ZiruzCheck, ZiruzRecord } from '@/data/records/games/scoreGame'
 import type { Failure } from '@/data/records/reply'
 import { useOwnTime } from '@/data/store/layers'
+import { normalizeBoolean } from '@/helpers/params'
 import { checkStake, lookAtScoreGame, redeemStake } from './api'
 import { isScoreSent, SCORE_DETECTOR, stakeTerms } from './rules'
 
@@ -83,7 +84,7 @@ export function usePlay(navigation: ScreenNavigation, id?: number | string, show
     if (id === undefined) return
     try {
       const check = await checkStake(id)
-      if (check.is_sufficient) openForm(id, check.link)
+      if (normalizeBoolean(check.is_sufficient)) openForm(id, check.link)
       else offerPoints(check)
     } catch (error) {
       defaultError(error)

@@ -1,6 +1,7 @@
 import type { ScreenProps } from '@/data/navigation/feature'
 import type { DailyChallengeItem } from '@/data/records/games/game'
 import { getDailyChallengeList } from '@/data/store/dailyChallengeBoard'
+import { normalizeBoolean } from '@/helpers/params'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { appStyles } from '@/ui/theme'
@@ -35,7 +36,11 @@ export function DailyChallengeLanding({ navigation, route }: ScreenProps<RewardP
       ) : error && !data ? (
         <LoadFailed error={error} onRetry={reload} />
       ) : (
-        <Timeline data={board} hasPlayed={Boolean(data?.hasPlayed) && !isOwed(currentChallenge[0])} action={play} />
+        <Timeline
+          data={board}
+          hasPlayed={normalizeBoolean(data?.hasPlayed) && !isOwed(currentChallenge[0])}
+          action={play}
+        />
       )}
     </BaseTemplate>
   )
