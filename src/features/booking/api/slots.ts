@@ -1,10 +1,11 @@
 import { useQuery } from '@tanstack/react-query'
 import { blocking, IMPATIENT } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
+import { useToday } from '@/data/hooks/useToday'
+import { answerOf } from '@/data/queries/answerOf'
 import { rodanaQueryClient } from '@/data/queries/queryClient'
 import type { TimeSlot } from '@/data/records/booking'
-import { isRefusedFor } from '@/data/request/errors'
-import { isFree } from '../rules/schedule'
+import { dayOf, isFree } from '../rules/schedule'
 import { bookingFormKeys } from './keys'
 
 interface Question {
@@ -42,14 +43,16 @@ export function useSlotsQuery({ torveId, day, type }: Question) {
     gcTime: 0,
     retry: false,
   })
-  // Nobody comes on a day that has passed.
-  const times = data ? (data.data ?? []) : isRefusedFor(error, 'NOBODY_FREE') ? [] : undefined
+  const today = dayOf(useToday())
   return {
     data,
     error,
-    /** Whether a time that was chosen before can't be had any more. */
-    isGone: (slot: Partial<TimeSlot> | null) => Boolean(slot && times && !isFree(times, slot)),
+    /** Whether a time that was chosen before can't be had any more: a refusal says so only of a day that has passed. */
+    isGone: (slot: Partial<TimeSlot> | null) =>
+      Boolean(slot && (data ? !isFree(data.data ?? [], slot) : error && day && day < today)),
     isFetching,
+    /** For whoever decides by the times: looked at once more, in silence, where they haven't come. */
+    known: async () => (await answerOf({ data, error, refetch })).data?.data,
     /** Asks as if for the first time. */
     refetch: () => rodanaQueryClient.resetQueries({ queryKey, exact: true }),
     /** Looks whether the times are still the same. */

@@ -10,7 +10,7 @@ import { localCalendar } from '@/device/apps/calendar'
 import { BOOKINGS, type Booking } from '../../../../demo/booking/bookings'
 import { slotsOf, workshopOf } from '../../../../demo/booking/slots'
 import { reset, state } from '../../../../demo/server/state'
-import { connectApp, tokenOf } from '../../../../demo/server/testing'
+import { connectApp, disturb, tokenOf } from '../../../../demo/server/testing'
 import { openDayIn } from '../../../../demo/world/days'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { closeModals } from '../../../../scripts/jest/closeModals'
@@ -65,7 +65,10 @@ test('moves the booking, and its entry in the calendar after it', async () => {
   )
 })
 
-test('a time that loses the discount of the present one is taken after a question only', async () => {
+test.each([
+  'a time that loses the discount of the present one is taken after a question only',
+  'that question is asked, and the time stays chosen, where the backend was busy meanwhile',
+])('%s', async (name) => {
   const days = Array.from({ length: 20 }, (_, days) => openDayIn(days + 2))
   const timesOn = (day: string) => slotsOf(workshopOf(booking.torve), day, booking.type)
   const isCheap = ({ discount, is_available }: TimeSlot) => Boolean(discount && is_available)
@@ -76,6 +79,12 @@ test('a time that loses the discount of the present one is taken after a questio
   await screen.findByRole('radio', { name: new RegExp(time), checked: true })
   const dearer = timesOn(day).find(({ discount, is_available }) => !discount && is_available)?.time
   fireEvent.click(screen.getByRole('radio', { name: new RegExp(`^${dearer}`) }))
+  if (name.includes('busy')) {
+    const heal = disturb('getSchedule', () => Response.json({ status: 0, msg: 'Sistem sibuk' }))
+    await act(() => rodanaQueryClient.refetchQueries({ queryKey: ['booking', 'slots'] }))
+    expect(await screen.findByText('Sistem sibuk')).toBeVisible()
+    heal()
+  }
   await goOn()
   await waitFor(() => expect(appStore.get(modalAtom).data?.text).toMatch(/diskon 10%, jadwal yang baru tidak/))
   expect(booking.time).toBe(time)

@@ -77,7 +77,7 @@ function Moving({ navigation, number }: { navigation: ScreenNavigation; number: 
   const { data: booking, error, refetch } = useBookingDetailQuery(number)
   const { torve_id: torveId, date_book: date, time_slot: time = '' } = booking?.booking_detail ?? {}
   const type = bookingTypeValue(booking)
-  const present = slotNamed(useSlotsQuery({ torveId, day: date, type }).data?.data, time)
+  const times = useSlotsQuery({ torveId, day: date, type })
   if (!booking)
     return (
       <FormTemplate headerOptions={{ title: MOVE, back: true }}>
@@ -85,7 +85,7 @@ function Moving({ navigation, number }: { navigation: ScreenNavigation; number: 
       </FormTemplate>
     )
   const submit = async (day: string, slot: Partial<TimeSlot>) => {
-    if (!(await isDearerWanted(present, slot))) return
+    if (!(await isDearerWanted(slotNamed(await times.known(), time), slot))) return
     await reschedule(number, day, slot)
     void bookingsChanged()
     void keepInCalendar({ ...booking, booking_detail: { ...booking.booking_detail, date_book: day } })
