@@ -1,4 +1,4 @@
-import { useQuery } from '@tanstack/react-query'
+import { type FetchQueryOptions, useQuery } from '@tanstack/react-query'
 import { IMPATIENT } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { rodanaQueryClient } from '@/data/queries/queryClient'
@@ -34,7 +34,9 @@ const otherQuery = ({ contract_service_code: _, ...question }: ServiceQuestion) 
 export const useRegularServicesQuery = (question: ServiceQuestion | undefined, isSettled: boolean) =>
   useQuery({ ...regularQuery(question), enabled: Boolean(question) && isSettled })
 
-/** The lists to choose from; what is there already isn't asked for again. */
-export const loadRegularServices = (question: ServiceQuestion) =>
-  rodanaQueryClient.ensureQueryData(regularQuery(question))
-export const loadOtherServices = (question: ServiceQuestion) => rodanaQueryClient.ensureQueryData(otherQuery(question))
+/** The lists to choose from. One that is there isn't asked for again; that there is none may have been said in passing. */
+const listOf = <Answer extends { data?: unknown }>(query: FetchQueryOptions<Answer>) =>
+  rodanaQueryClient.fetchQuery({ ...query, staleTime: ({ state }) => (state.data?.data ? 'static' : 0) })
+
+export const loadRegularServices = (question: ServiceQuestion) => listOf(regularQuery(question))
+export const loadOtherServices = (question: ServiceQuestion) => listOf(otherQuery(question))
