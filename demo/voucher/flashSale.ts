@@ -311,7 +311,7 @@ export const flashSaleHandlers = {
       if (hasBought(user, found)) throw refuse('Item ini sudah kamu beli', { data: { flashsale_order: 1 } })
       if (isHeld && !asksFromCart(headers))
         throw refuse('Jatah flash sale-mu satu barang, dan itu sudah ada di keranjang. Lainnya dengan harga normal.', {
-          data: { stock: 0 },
+          data: { stock: 0, title: 'Item ini sudah berlaku harga normal' },
         })
       if (found.sold >= found.offer.amount)
         throw refuse('Stok flash sale sudah habis. Kamu masih bisa beli dengan harga normal.', { data: { stock: 0 } })

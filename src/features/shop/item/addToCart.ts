@@ -56,7 +56,8 @@ async function checkFlashSaleStock(wanted: Wanted) {
     await flashSaleRequests.checkStock(article.flashsale?.flash_sale_id ?? '', article.id)
   } catch (error) {
     const { data, message } = error as Failure
-    if (Number(data?.stock ?? 1) === 0) return offerUsualPrice('Oops! Stok item habis', String(message), wanted)
+    if (Number(data?.stock ?? 1) === 0)
+      return offerUsualPrice(data?.title || 'Oops! Stok item habis', String(message), wanted)
     if (Number(data?.flashsale_order) === 1)
       return offerUsualPrice(
         'Item ini sudah berlaku harga normal',

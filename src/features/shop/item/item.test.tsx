@@ -80,6 +80,14 @@ it('sells one piece at the flash price, and offers the usual price afterwards', 
   await waitFor(() => expect(inCart()).toEqual([[TYRE, 1, '']]))
 })
 
+it('says of a second piece that it costs the usual price, not that there is none', async () => {
+  await ask('catalogCartSave', { items: [{ id: TYRE, qty: 1 }] }, { token: tokenOf('budi') })
+  open(TYRE)
+  await add()
+  await sees('Item ini sudah berlaku harga normal')
+  expect(popup()?.text).toContain('sudah ada di keranjang')
+})
+
 it('takes one piece along when a flash sale begins after more were chosen', async () => {
   const { data } = await ask('getCatalogDetail', { id: TYRE }, { token: tokenOf('budi') })
   const { flash_sale_item_id, stock } = data.flashsale
