@@ -55,7 +55,11 @@ scenario('wishlist-full', 'Budi has as many wishes as there may be', (world) => 
 })
 
 const wishesOf = (person?: Person) => state.wishes.filter(({ owner }) => owner === person?.id)
-const shown = ({ owner: _, ...item }: Wish): WishlistItem => item
+const shown = ({ owner: _, ...item }: Wish): WishlistItem => ({
+  ...item,
+  // A flash sale has begun or ended meanwhile.
+  ...(item.catalog_type === 'H3' && wishable.H3?.({ catalogue_id: item.catalogue_reference_id })),
+})
 
 /** The person's wish for a motorcycle or an article. */
 export function wishFor(person: Person | undefined, type: WishlistItem['catalog_type'], id: unknown) {

@@ -9,7 +9,7 @@ import { motorsOf } from '../world/garage'
 import type { Person } from '../world/people'
 import { districtsOf } from '../world/regions'
 import { typeRecord } from '../world/sales'
-import { ARTICLES, type Article, articlePicture, doesFit, modelsFor, picturesOf, priceToday, wordsOf } from './articles'
+import { ARTICLES, type Article, articlePicture, doesFit, modelsFor, picturesOf, wordsOf } from './articles'
 import { articleRecord, cartHandlers, findArticle, listedArticle, listedPrice } from './cart'
 import { deliveryHandlers } from './delivery'
 import { orderQuestionHandlers } from './orderQuestions'
@@ -45,9 +45,9 @@ wishable.H3 = ({ catalogue_id }) => {
     catalogue_reference_id: article.id,
     item_name: article.name,
     description: article.kind,
-    price: priceToday(article),
+    price: listedPrice(article),
     image: articlePicture(article),
-    data: JSON.stringify({ ...articleRecord(article), price: priceToday(article) }),
+    data: JSON.stringify({ ...articleRecord(article), price: listedPrice(article) }),
   }
 }
 

@@ -60,6 +60,17 @@ test('a flash price is for one piece, once; then the usual price holds', async (
   expect(newest()).toMatchObject({ total_price: promo?.promo })
 })
 
+test('the wishlist names the price of the lists, also once everything at the flash price is sold', async () => {
+  const token = tokenOf('budi')
+  const { flashsale, promo } = await detail(OIL, token)
+  await ask('addWishlist', { type: 'H3', catalogue_id: OIL }, { token })
+  const wished = async () => (await ask('getWishlist', {}, { token })).data[0].price
+  expect(await wished()).toBe(flashsale?.value)
+  const buyers = new Set(Array.from({ length: flashsale?.stock ?? 0 }, (_, at) => -1 - at))
+  state.flashTrades.set(flashsale?.flash_sale_item_id ?? 0, { buyers, reminded: new Set() })
+  expect(await wished()).toBe(promo?.promo)
+})
+
 test.each([
   ['two others', 2],
   ['two others, and a third that only the order tells of,', 3],
