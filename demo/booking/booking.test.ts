@@ -39,6 +39,23 @@ const order = (day: string, time: string, more: object = {}) => ({
   ...more,
 })
 
+it.each([[[1]], [[1, 21]], [[1, 21, 23]]])(
+  'advises to change nothing that was changed just now: %j',
+  async (services) => {
+    const last = state.bookings.find(
+      ({ motor, status }) => motor === MOTORS.budisArka && status === BookingStatus.FINISHED,
+    )
+    Object.assign(last as Booking, { services })
+    const changed = { 21: /kampas rem/i, 23: /saringan udara/i }
+    const { mechanic_suggestion } = (
+      await ask('mechanicSuggestion', { engine_number: ARKA }, { token: tokenOf('budi') })
+    ).data
+    expect(mechanic_suggestion).toMatch(/sebaiknya diganti/)
+    for (const [id, part] of Object.entries(changed))
+      if (services.includes(Number(id))) expect(mechanic_suggestion).not.toMatch(part)
+  },
+)
+
 it('fills a slot with every booking, and refuses the one too many', async () => {
   const token = tokenOf('budi')
   const day = openDayIn(6)

@@ -107,6 +107,7 @@ export const formHandlers = handlers<typeof bookingEndpoints>()({
   mechanicSuggestion: ({ user, body }) => {
     const motor = ownMotor(user, { engine: body.engine_number })
     const last = bookingsOf(user).find(({ motor: id, status }) => id === motor.id && status === BookingStatus.FINISHED)
-    return { mechanic_suggestion: last ? `${advisedPart(last)} sebaiknya diganti pada servis berikutnya.` : '' }
+    const part = last && advisedPart(last)
+    return { mechanic_suggestion: part ? `${part} sebaiknya diganti pada servis berikutnya.` : '' }
   },
 })

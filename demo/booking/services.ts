@@ -133,9 +133,16 @@ const SERVICES: Service[] = [
 
 export const serviceById = (id: unknown) => SERVICES.find((service) => String(service.id) === String(id))
 
+/** What wears out, by the service that changes it. */
+const WEARING: [service: number, part: string][] = [
+  [21, 'Kampas rem depan'],
+  [23, 'Saringan udara'],
+  [22, 'Ban belakang'],
+  [24, 'Aki'],
+]
+
 /** What the mechanic would change at the next service: nothing that was changed just now. */
-export const advisedPart = ({ services }: { services: number[] }) =>
-  services.includes(21) ? 'Saringan udara' : 'Kampas rem depan'
+export const advisedPart = ({ services }: { services: number[] }) => WEARING.find(([id]) => !services.includes(id))?.[1]
 
 export interface Cost {
   labour: number

@@ -63,7 +63,7 @@ function remindOf(ride: Ride) {
   const { id, person, model, workshop, shift } = ride
   ride.isReminded = true
   const title = `Test ride ${model.name} sebentar lagi`
-  const body = `${workshop?.name ?? 'Di event dealer'}${shift && `, pukul ${shift.replace(':', '.')}`}. Sampai jumpa!`
+  const body = `${workshop?.name ?? 'Di event dealer'}${shift && `, pukul ${shift.replaceAll(':', '.')}`}. Sampai jumpa!`
   remind(
     person,
     { title, body, navigate: 'RidingTestDetail', navigateParams: { id } },
