@@ -291,6 +291,11 @@ describe('sign-in', () => {
     ])
     expect(await ask('loginSocialMediaSecure', google)).toMatchObject({ is_verified: 1 })
     expect(await ask('connectSocialMedia', google, { token: tokenOf('dewi') })).toMatchObject({ status: 0 })
+    const other = { ...newcomer, social_media: { type: 'google', id: socialId, idToken } }
+    expect(await ask('registerSecure', other)).toMatchObject({
+      status: 0,
+      msg: expect.stringContaining('sudah terhubung'),
+    })
   })
 })
 

@@ -18,6 +18,7 @@ import {
   personById,
   personByPhone,
   personByReferral,
+  personBySocial,
   removeNewcomers,
 } from '../world/people'
 import { addPoints } from '../world/points'
@@ -82,6 +83,8 @@ function register(body: Partial<RegisterRequest>): Person {
 
   const { type, id: socialId, idToken } = body.social_media ?? {}
   const social = socialId ? proveSocialAccount(type, socialId, idToken) : undefined
+  if (social && personBySocial(social.provider, social.id)?.verified)
+    throw refuse('Akun media sosial ini sudah terhubung')
 
   removeNewcomers(number)
   const id = newId()
