@@ -62,7 +62,9 @@ it.each<[end: string, leave: (token: string) => unknown]>([
   const own = await credentialOf(token)
   const { url } = (await ask('orvelPayLink', {}, { token })).data
   expect(await leave(token)).toMatchObject({ status: 1 })
-  expect(await pay(own, 'payments', { merchant: 'M4', amount: 5000 })).toMatchObject({ message: /Hubungkan kembali/ })
+  expect(await pay(own, 'payments', { merchant: 'M4', amount: 5000 })).toMatchObject({
+    message: expect.stringMatching(/Hubungkan kembali/),
+  })
   expect((await submitPage(url)).headers.get('location')).toMatch(/bindingStatus=false/)
 })
 
@@ -70,7 +72,9 @@ it('believes its own record of a payment, not the app’s', async () => {
   const token = tokenOf('budi')
   const own = await credentialOf(token)
   const { balance } = await pay(own, 'account')
-  expect(await pay(own, 'payments', { merchant: 'M1', amount: balance + 1 })).toMatchObject({ message: /saldo/i })
+  expect(await pay(own, 'payments', { merchant: 'M1', amount: balance + 1 })).toMatchObject({
+    message: expect.stringMatching(/saldo/i),
+  })
   const paid = await pay(own, 'payments', { merchant: 'M2', amount: 20_000 })
   expect(paid).toMatchObject({ status: 'PENDING', amount: 20_000 })
   expect(await pay(own, 'account')).toMatchObject({ balance: balance - 20_000 })
