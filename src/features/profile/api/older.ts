@@ -2,6 +2,8 @@ import { queryOptions, useMutation } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
 import { askAnew, lookNow } from '@/data/queries/queryClient'
 import { useOwnQuery } from '@/data/queries/useOwnQuery'
+import type { CdbProfileRecord } from '@/data/records/profile/cdbProfile'
+import { dataOr } from '@/data/services/answer'
 import { profileChanged } from './progress'
 
 export const useUpdateProfileFormMutation = () =>
@@ -10,7 +12,11 @@ export const useUpdateProfileFormMutation = () =>
     onSuccess: profileChanged,
   })
 
-const CDB = queryOptions({ queryKey: ['cdbProfile'], queryFn: () => FETCH.getCdbProfile(), staleTime: 0 })
+const CDB = queryOptions({
+  queryKey: ['cdbProfile'],
+  queryFn: (): Promise<CdbProfileRecord> => dataOr(FETCH.getCdbProfile(), {}),
+  staleTime: 0,
+})
 
 /** The person's record in the dealers' customer database. */
 export const useCdbProfileQuery = () => useOwnQuery({ ...CDB })

@@ -4,6 +4,7 @@ import { FETCH } from '@/data/fetch'
 import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
 import type { DownloadDataRequest } from '@/data/records/profile/privacy'
+import { dataOr } from '@/data/services/answer'
 import { normalizeBoolean } from '@/helpers/params'
 
 export const agreeToPolicy = (tnc_version: string) =>
@@ -15,7 +16,7 @@ export const agreeToPolicy = (tnc_version: string) =>
 export const usePrivacyHistoryQuery = () =>
   useQuery({
     queryKey: ['privacyPolicyHistory'],
-    queryFn: () => FETCH.getPrivacyPolicyHistory(),
+    queryFn: () => dataOr(FETCH.getPrivacyPolicyHistory(), []),
     staleTime: 0,
   })
 

@@ -29,9 +29,8 @@ const askForParent = (code: string) => alert(FIRST[code] ?? '')
 /** What the dealers' customer database knows of the person, to confirm or to correct. */
 export function CdbProfileEdit({ params }: { params: ProfileEditParams }) {
   const config = useMdConfig()
-  const { data, isError, isFetching, error, refetch } = useCdbProfileQuery()
+  const { data: record, isError, isFetching, error, refetch } = useCdbProfileQuery()
   const update = useUpdateCdbProfileMutation()
-  const record = data?.data
   const contentOf = (known = record) => ({ selectedProfileGroup: { forms: known ? cdbSpecs(known, config) : [] } })
   const { forms } = contentOf().selectedProfileGroup
   const [isCdbEdit, setCdbEdit] = useState(false)
@@ -40,7 +39,7 @@ export function CdbProfileEdit({ params }: { params: ProfileEditParams }) {
   const { form, submitForm, leave } = useGroupEditor(
     {
       ...contentOf(),
-      look: async () => contentOf((await lookAtCdbProfile()).data),
+      look: async () => contentOf(await lookAtCdbProfile()),
       submit: async (values) => {
         try {
           await update.mutateAsync(cdbBody(values, config, record?.is_subscribe))

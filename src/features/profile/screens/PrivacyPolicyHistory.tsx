@@ -19,7 +19,7 @@ const SHOWN = 3
 /** The latest versions of the privacy notice, each to be read. */
 export function PrivacyPolicyHistory({ navigation }: ScreenProps) {
   const { data, isError, isFetching, error, refetch } = usePrivacyHistoryQuery()
-  const versions = data?.data?.slice(0, SHOWN)
+  const versions = data?.slice(0, SHOWN)
   const open = ({ id, created_at: createdAt }: PrivacyPolicyVersion) =>
     navigation.push('PrivacyPolicyContent', { id, createdAt })
 

@@ -16,9 +16,9 @@ export function useSelfAssessment(list: 'SparePart' | 'Document') {
     items,
     answer: (item: SelfAssessmentItem, value: boolean) =>
       setItems((old) => old.map((other) => (other.id === item.id ? { ...other, value } : other))),
-    isLoaded: Boolean(questions),
-    isComplete: Boolean(questions) && items.every(({ value }) => value !== null),
-    error: questions ? null : error,
+    isLoaded: Boolean(data),
+    isComplete: Boolean(data) && items.every(({ value }) => value !== null),
+    error: data ? null : error,
     refetch,
   }
 }

@@ -1,0 +1,18 @@
+import { act, renderHook, waitFor } from '@testing-library/react'
+import { AppProviders } from '../../../../scripts/jest/AppProviders'
+import { useSelfAssessment } from './useSelfAssessment'
+
+test('a dealer without questions about the papers lets the trade-in go on', async () => {
+  const data = { SparePart: [{ id: 1, question: 'Apakah lampu menyala?' }] }
+  globalThis.fetch = async () => Response.json({ status: 1, data })
+  const open = (list: 'SparePart' | 'Document') =>
+    renderHook(() => useSelfAssessment(list), { wrapper: AppProviders }).result
+  const papers = open('Document')
+  expect(papers.current).toMatchObject({ isLoaded: false, isComplete: false })
+  await waitFor(() => expect(papers.current).toMatchObject({ items: [], isLoaded: true, isComplete: true }))
+
+  const parts = open('SparePart')
+  expect(parts.current).toMatchObject({ isLoaded: true, isComplete: false })
+  act(() => parts.current.answer(parts.current.items[0] as never, true))
+  expect(parts.current.isComplete).toBe(true)
+})
