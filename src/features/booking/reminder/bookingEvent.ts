@@ -1,7 +1,7 @@
 import { bookingQueryKeys, getBookingDetail } from '@/data/queries/bookings'
 import { rodanaQueryClient } from '@/data/queries/queryClient'
 import type { BookingRecord } from '@/data/records/booking'
-import { isRefusedFor, tellsNothing } from '@/data/request/errors'
+import { isRefusedFor } from '@/data/request/errors'
 import { type CalendarEvent, localCalendar } from '@/device/apps/calendar'
 import { buildConfig } from '@/device/system/build'
 import { RESULTS, requestPermissions } from '@/device/system/permissions'
@@ -40,11 +40,11 @@ export async function keepInCalendar({ calendar_event_id, status, booking_detail
   else if (day && day !== dayOf(entry.startDate)) await localCalendar.addCalendarEvent(bookingEvent(day, { id }))
 }
 
-/** The same for one of which only the number is known. Once it is cancelled, the backend may know nothing of it any more. */
-export async function followInCalendar(number: string) {
+/** The same for one of which only the number is known. The backend may know nothing more of one that was just cancelled. */
+export async function followInCalendar(number: string, isCancelled = false) {
   const before = rodanaQueryClient.getQueryData<BookingRecord>(bookingQueryKeys.detail(number))
   const booking = await getBookingDetail(number).catch((failure) =>
-    tellsNothing(failure) || isRefusedFor(failure, 'NOT_FOUND') ? { ...before, status: BookingStatus.CANCELLED } : null,
+    isCancelled || isRefusedFor(failure, 'NOT_FOUND') ? { ...before, status: BookingStatus.CANCELLED } : null,
   )
   if (booking) await keepInCalendar(booking)
 }

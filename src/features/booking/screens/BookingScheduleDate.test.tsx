@@ -98,12 +98,16 @@ test('leaves alone what has the same number in the calendar of another phone', a
   expect(addCalendarEvent).not.toHaveBeenCalled()
 })
 
-test('a cancelled booking takes its entry along, also where the backend knows nothing of it from then on', async () => {
+test.each([
+  ['cancelled', true, 1],
+  ['moved', false, 0],
+])('where the backend tells nothing of a booking that was %s, its entry goes: %s', async (_, isCancelled, times) => {
   const removed = jest.spyOn(localCalendar, 'removeCalendarEvent').mockResolvedValue(true)
   rodanaQueryClient.setQueryData(bookingQueryKeys.detail(booking.number), { calendar_event_id: '77', status: 1 })
-  state.bookings = []
-  await followInCalendar(booking.number)
-  expect(removed).toHaveBeenCalledWith('77')
+  const heal = disturb('getBookingDetail', () => Response.json({ status: 0, msg: 'Sistem sibuk' }))
+  await followInCalendar(booking.number, isCancelled)
+  heal()
+  expect(removed).toHaveBeenCalledTimes(times)
 })
 
 test('a refusal leaves booking and calendar as they were, and says why', async () => {

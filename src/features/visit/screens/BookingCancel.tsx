@@ -41,7 +41,7 @@ export function BookingCancel({ navigation, route }: ScreenProps<CancelParams>) 
       defaultError(error)
       return
     }
-    void followInCalendar(booking_number)
+    void followInCalendar(booking_number, true)
     navigation.navigate('BookingCancelSuccess')
   }
   if (!booking_number) return <LeavePage />
