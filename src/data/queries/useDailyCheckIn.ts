@@ -22,7 +22,7 @@ export const useDailyCheckinQuery = () =>
   useOwnQuery({
     queryKey: CHECK_IN,
     queryFn: () => FETCH.getDailyCheckInData(),
-    // Where no programme runs, some backends send an empty record.
+    // Where no programme runs, some backends send an empty list.
     select: (reply) => (isEmpty(reply.data) ? { ...reply, data: null } : reply),
   })
 

@@ -108,7 +108,7 @@ export async function fetchEstimate(motor: MotorCatalogProduct | null | undefine
 
 /** What a motorcycle costs on top of the graded old one. */
 export const calculateTradeIn = blocking(
-  async (tradeIn: Content<'postCalculateTradeIn'>) => (await FETCH.postCalculateTradeIn({}, tradeIn)).data,
+  async (tradeIn: Content<'postCalculateTradeIn'>) => (await FETCH.postCalculateTradeIn({}, tradeIn)).data ?? {},
 )
 
 export const findPromotion = async (category_id: PopupCategoryType) =>

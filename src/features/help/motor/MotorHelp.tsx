@@ -21,7 +21,7 @@ type Id = MotorFaqType['id']
 export function MotorHelp({ navigation }: { navigation: ScreenNavigation }) {
   const types = useMotorTypes()
   const [chosen, setChosen] = useState<Id>()
-  const list = Array.isArray(types.data?.data) ? types.data.data : []
+  const list = types.data?.data ?? []
   const type = chosen ?? list[0]?.id
 
   const choose = (id: Id) => {

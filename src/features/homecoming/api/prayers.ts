@@ -4,10 +4,7 @@ import { FETCH } from '@/data/fetch'
 export const usePrayersQuery = () =>
   useQuery({
     queryKey: ['mbbv', 'prayers'],
-    queryFn: async () => {
-      const { data } = await FETCH.getPrayerHomecoming()
-      return Array.isArray(data) ? data : []
-    },
+    queryFn: async () => (await FETCH.getPrayerHomecoming()).data ?? [],
     gcTime: 0,
     refetchOnWindowFocus: false,
   })

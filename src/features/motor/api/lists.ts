@@ -1,16 +1,13 @@
 import { FETCH } from '@/data/fetch'
 import { LIVE, rodanaQueryClient } from '@/data/queries/queryClient'
-import { isEmpty } from '@/helpers/lists'
+import { dataOrNone } from '@/data/services/answer'
 
 /** The home page begins with these two lists, so they are all that the app's start knows of this feature. */
 
 export const getMyMotor = () => FETCH.getMyMotor()
 
 /** The order of a new motorcycle that is on its way; nothing when there is none. */
-export const myMotorOrder = async () => {
-  const { data } = await FETCH.getDashboardTrackingOrder()
-  return isEmpty(data) ? null : data
-}
+export const myMotorOrder = () => dataOrNone(FETCH.getDashboardTrackingOrder())
 
 /** The registered motorcycles. */
 export const MOTORS = {
