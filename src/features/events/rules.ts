@@ -92,9 +92,11 @@ export const hasRide = ({ riding_test: ride }: EventOrderRecord = {}) =>
 /** An order with its event's fields on top. */
 export const flatOrder = (row: EventOrderRecord): EventOrderRecord & EventRecord => ({ ...row, ...row.event })
 
+export const motorName = ({ main_dealer_type, type }: EventTestRideMotorcycle) => main_dealer_type || type || '-'
+
 /** The name of one motorcycle, or a numbered line for each of several. */
 export function motorNames(motorcycles: EventTestRideMotorcycle[]): string | string[] {
-  const names = motorcycles.map(({ main_dealer_type, type }) => main_dealer_type || type || '-')
+  const names = motorcycles.map(motorName)
   return names.length > 1 ? names.map((name, at) => `${at + 1}. ${name}`) : (names[0] ?? '-')
 }
 

@@ -3,8 +3,8 @@ import { IMPATIENT } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
 import { defaultError } from '@/data/popups'
 import { askAnew, rodanaQueryClient } from '@/data/queries/queryClient'
-import type { EventOrderRecord, EventRecord } from '@/data/records/events'
-import { dataOrNone } from '@/data/services/answer'
+import type { EventOrderRecord, EventPaymentRecord, EventRecord } from '@/data/records/events'
+import { dataOf, dataOrNone } from '@/data/services/answer'
 import { isSameId } from '@/helpers/lists'
 import { duePayment } from '../order/payment'
 import { EVENT_KEYS } from './detail'
@@ -75,12 +75,11 @@ export const useDuePaymentQuery = (orderId?: Id) =>
   useQuery({
     queryKey: ['dueEvent', orderId],
     queryFn: async () => {
+      const begun = rodanaQueryClient.getQueryData<EventPaymentRecord>(begunPayment(orderId))
       const rows = rodanaQueryClient.getQueryData<EventOrderRecord[]>([MY_EVENT_QUERY_KEY, 'pending'])
-      return duePayment(
-        rodanaQueryClient.getQueryData(begunPayment(orderId)),
-        await dataOrNone(FETCH.getDetailMyEvent({}, {}, orderId)),
-        rows?.find(({ order_id }) => isSameId(order_id, orderId)),
-      )
+      const row = rows?.find(({ order_id }) => isSameId(order_id, orderId))
+      const asked = FETCH.getDetailMyEvent({}, {}, orderId)
+      return duePayment(begun, await (begun || row ? dataOrNone(asked) : dataOf(asked)), row)
     },
     enabled: Boolean(orderId),
     staleTime: 0,

@@ -6,13 +6,19 @@ import { cleanObject } from '../lists/filter'
 
 type Id = number | string
 
-/** What pays an order: the payment's own answer knows best, then the order, then its row in the list. */
+/**
+ * What pays an order: the payment's own answer knows best, then the order, then its row in the list. Once the order has
+ * another code, the payment that was begun is over.
+ */
 export function duePayment(begun?: EventPaymentRecord, order?: EventOrderRecord | null, row?: EventOrderRecord) {
-  const { transaction_id, type, payment: { price, qr: qr_code, expired_at } = {} } = begun ?? {}
+  const { transaction_id, type, payment } = begun ?? {}
+  const now = order?.transactions
+  const isOver = Boolean(now?.qr_code && now.qr_code !== payment?.qr)
+  const { price, qr: qr_code, expired_at } = (isOver ? undefined : payment) ?? {}
   return {
     ...row?.event?.transactions,
-    ...order?.transactions,
-    ...cleanObject({ transaction_id, type, qr_code, expired_at }),
+    ...now,
+    ...cleanObject({ type, ...(!isOver && { transaction_id, qr_code, expired_at }) }),
     isPaid: order?.order_status?.toLowerCase() === 'paid',
     event: { ...row?.event, ...order?.event },
     price: price ?? order?.ticket?.total_price ?? row?.event?.ticket?.total_price,

@@ -1,19 +1,23 @@
 import { act, renderHook, waitFor } from '@testing-library/react'
 import type { RefObject } from 'react'
+import { appStore, modalAtom } from '@/data/atoms'
 import { RootNavigation } from '@/data/navigation/root'
 import { forgetQueries } from '@/data/queries/queryClient'
-import { userAction } from '@/data/store/actions'
+import { eventAction, userAction } from '@/data/store/actions'
 import { EVENTS, eventById } from '../../../../demo/events/calendar'
 import { reset, state } from '../../../../demo/server/state'
 import { connectApp, disturb, tokenOf } from '../../../../demo/server/testing'
 import { speak } from '../../../../demo/server/voice'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
+import { closeModals } from '../../../../scripts/jest/closeModals'
+import { pressModal } from '../../../../scripts/jest/pressModal'
 import { useDuePaymentQuery, useEventSubmitPaymentMutation, useGetEventPaymentMethod } from '../api/purchase'
 import { useEventDetailV2 } from '../detail/useEventDetailV2'
 import type { CheckoutParams, VisitorFormParams } from '../params'
 import { useEventCheckout } from './useEventCheckout'
 
 afterEach(() => void speak())
+afterEach(closeModals)
 afterAll(forgetQueries)
 
 /** The backend does what it is asked for, and nobody hears of it. */
@@ -80,6 +84,19 @@ it('orders and checks out tickets once, though each answer got lost, and somebod
   expect(state.ticketOrders).toHaveLength(before + 1)
 })
 
+it('shows the day of an event that no longer goes on until another one', async () => {
+  const order = await atConcert(1)
+  await act(order)
+  await eventAction.set({ eventDetail: { start_date: '2030-06-14', end_date: '2030-06-16' } })
+  disturb('getDetailMyEvent', () => Response.json({ status: 1, data: { event: { start_date: '2030-06-14' } } }))
+  const checkout = use(() => useEventCheckout())
+  const submitted = checkout.current.submit()
+  await waitFor(() => expect(appStore.get(modalAtom).data?.title).toBe('Tanggal sudah berubah'))
+  act(() => pressModal('onButtonPressNo'))
+  await act(() => submitted)
+  expect(checkout.current.event).toEqual({ start_date: '2030-06-14' })
+})
+
 it('sells tickets by QRIS though the backend names neither their price nor their visitors, and knows no unpaid order', async () => {
   const order = await atConcert(2)
   speak(true)
@@ -97,4 +114,7 @@ it('sells tickets by QRIS though the backend names neither their price nor their
   await act(() => choice.current.pay.mutateAsync({ order_id: orderId, payment_method: 'qris' }))
   const due = use(() => useDuePaymentQuery(orderId))
   await waitFor(() => expect(due.current.data).toMatchObject({ type: 'event', qr_code: expect.any(String) }))
+  // Of an order that it was never told of, a no leaves nothing to pay.
+  const unknown = use(() => useDuePaymentQuery(77))
+  await waitFor(() => expect(unknown.current.error).toBeTruthy())
 })

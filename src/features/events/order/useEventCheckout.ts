@@ -106,7 +106,9 @@ export function useEventCheckout({ entered }: CheckoutParams = {}) {
       agreed: { event, ticket: order?.ticket },
       look,
       terms: ({ event: visited, ticket }) => eventTerms(visited, ticket?.total_price),
-      show: ({ event: now }) => now && eventAction.set({ eventDetail: { ...event, ...now } }),
+      // An event may be over sooner: its last day goes with its first.
+      show: ({ event: now }) =>
+        now && eventAction.set({ eventDetail: { ...event, ...(now.start_date && { end_date: undefined }), ...now } }),
       pay,
     })
 

@@ -12,7 +12,7 @@ import { CheckoutFooter } from '../order/CheckoutFooter'
 import { useEventCheckout } from '../order/useEventCheckout'
 import { VisitorRow } from '../order/VisitorRow'
 import type { CheckoutParams } from '../params'
-import { motorPicture } from '../rules'
+import { motorName, motorPicture } from '../rules'
 import { type EventChooseBikeHandle, EventChooseBikeSheet } from '../testRide/EventChooseBikeSheet'
 import { SelectMotorItem } from '../testRide/MotorItem'
 
@@ -60,7 +60,7 @@ export function CheckoutEvent({ navigation, route }: ScreenProps<CheckoutParams>
       />
       {rides.length ? <Title text="Motor Test Ride" /> : null}
       {rides.map((motor) => (
-        <SelectMotorItem key={`item-${motor.id}`} name={motor.main_dealer_type} image={motorPicture(motor)} />
+        <SelectMotorItem key={`item-${motor.id}`} name={motorName(motor)} image={motorPicture(motor)} />
       ))}
       <Title text="Detail Pengunjung" />
       {checkout.isLoading ? (

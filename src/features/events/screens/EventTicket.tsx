@@ -17,7 +17,7 @@ import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import type { TestRideTicketParams } from '../params'
 import { ticketMotorcycles } from '../registration/checkIn'
-import { registrationId } from '../rules'
+import { motorName, registrationId } from '../rules'
 import { useEventDetail } from '../testRide/useEventDetail'
 
 /** What another page left as text; nothing when it can't be read. */
@@ -28,8 +28,6 @@ function read<Value>(text?: string): Value | undefined {
     return undefined
   }
 }
-
-const nameOf = ({ main_dealer_type, type }: EventTestRideMotorcycle) => main_dealer_type || type || '-'
 
 /** The code that lets somebody ride at an event. */
 export function EventTicket({ route }: ScreenProps<TestRideTicketParams>) {
@@ -65,7 +63,7 @@ export function EventTicket({ route }: ScreenProps<TestRideTicketParams>) {
             ['Lokasi', event.location],
             ['Tanggal', detail.getFormattedDate()],
             ['Jam', detail.getFormattedTime()],
-            ['Tipe Motor', motorcycles.map(nameOf).join('\n')],
+            ['Tipe Motor', motorcycles.map(motorName).join('\n')],
           ]}
         />
       ) : null}

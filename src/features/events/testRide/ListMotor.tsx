@@ -3,7 +3,7 @@ import type { EventRecord, EventTestRideMotorcycle } from '@/data/records/events
 import { normalizeBoolean } from '@/helpers/params'
 import { FormSheet, useContentSnap } from '@/ui/sheets/FormSheet'
 import { appMetrics } from '@/ui/theme'
-import { motorPicture } from '../rules'
+import { motorName, motorPicture } from '../rules'
 import { Item } from './MotorItem'
 import { useEventTestRideMotorTicket } from './useEventTestRideMotorTicket'
 
@@ -42,7 +42,7 @@ export function ListMotor({ items: initialItems = [], data: eventData, show, onC
               checked={motor.checked}
               disabled={isDone}
               info={isDone ? 'Test ride sudah dilakukan' : undefined}
-              name={motor.main_dealer_type}
+              name={motorName(motor)}
               image={motorPicture(motor)}
               onPress={() => select(String(motor.id))}
             />

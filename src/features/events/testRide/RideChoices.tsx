@@ -5,7 +5,7 @@ import { consoleWarn } from '@/device/reports/log'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { appMetrics } from '@/ui/theme'
 import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
-import { motorPicture } from '../rules'
+import { motorName, motorPicture } from '../rules'
 import { type MotorItemProps, SelectMotorItem } from './MotorItem'
 import type { useRidingTestMotorcycle } from './useRidingTestMotorcycle'
 
@@ -43,7 +43,7 @@ export const RideChoices = ({ choice, Row = SelectMotorItem }: RideChoicesProps)
           key={`item-${motor.id}`}
           checkbox
           checked={selected.includes(String(motor.id))}
-          name={motor.main_dealer_type}
+          name={motorName(motor)}
           image={motorPicture(motor)}
           onPress={() => handlePressItem(motor)}
         />

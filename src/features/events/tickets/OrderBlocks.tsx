@@ -10,7 +10,7 @@ import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
-import { hasRide, motorPicture, timeText } from '../rules'
+import { hasRide, motorName, motorPicture, timeText } from '../rules'
 import { SelectMotorItem } from '../testRide/MotorItem'
 import { TestRideRibbon } from '../testRide/TestRide'
 import { PaymentRowRenderer, paymentRows } from './PaymentRows'
@@ -78,7 +78,7 @@ export const Tickets = ({ order, onPress }: { order: EventOrderRecord; onPress: 
 export const ChosenRides = ({ motorcycles }: { motorcycles: EventTestRideMotorcycle[] }) => (
   <Block title="Motor Test Ride">
     {motorcycles.map((motor) => (
-      <SelectMotorItem key={String(motor.id)} name={motor.main_dealer_type} image={motorPicture(motor)} />
+      <SelectMotorItem key={String(motor.id)} name={motorName(motor)} image={motorPicture(motor)} />
     ))}
   </Block>
 )
