@@ -9,11 +9,12 @@ import { hideModal } from '@/data/queue'
 import type { TorveRecord } from '@/data/records/finder'
 import type { OrderPayment, PostOrderCatalog, ShopPaymentMethod } from '@/data/records/shop'
 import { store } from '@/data/store'
-import { cartAction, userAction } from '@/data/store/actions'
+import { cartAction, selectedVoucherAction, userAction } from '@/data/store/actions'
+import { voucherFlag, voucherGroup, voucherType } from '@/helpers/enums'
 import { clock } from '../../../../demo/server/clock'
 import { reset, state } from '../../../../demo/server/state'
 import { connectApp, DISTURBANCES, disturb, tokenOf } from '../../../../demo/server/testing'
-import { type HeldVoucher, spendVoucher } from '../../../../demo/voucher/held'
+import { type HeldVoucher, spendVoucher, voucherRecord } from '../../../../demo/voucher/held'
 import { QRIS_TIME } from '../../../../demo/world/payments'
 import { PEOPLE } from '../../../../demo/world/people'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
@@ -86,6 +87,19 @@ it('leads to another voucher when this one is refused', async () => {
   expect(screen.queryByText('LANJUT')).toBeNull()
   modal()?.onButtonPressYes?.()
   await waitFor(() => expect(navigation.navigate).toHaveBeenCalledWith('LandingCart', { triggerSelectVoucher: true }))
+})
+
+it('names the voucher beside a sum that it is not taken off yet, where no dealer has the order', async () => {
+  state.shopShelf = 0
+  const held = state.vouchers.find(({ person, serves }) => person === PEOPLE.budi && serves === 'H3') as HeldVoucher
+  const voucher = voucherRecord(held)
+  const [type, group, flag] = [voucherType.H3, voucherGroup.PRIVATE, voucherFlag.SELECT]
+  const choice = { selectedVoucher: voucher, voucherType: type, voucherGroup: group, voucherFlag: flag }
+  selectedVoucherAction.setSelectedVoucher(voucher, type, group, flag, choice)
+  await cartAction.set({ postOrderCatalog: { ...order, voucher } })
+  show(CatalogH3StockInfo)
+  expect(await screen.findByText('Estimasi Tagihan')).toBeVisible()
+  expect(screen.getByText(String(held.content.name))).toBeVisible()
 })
 
 it('orders only what the dealer has, and leaves no way back to it', async () => {

@@ -3,10 +3,7 @@ import { View } from 'react-native'
 import type { TorveRecord } from '@/data/records/finder'
 import type { PostOrderCatalog, ShopPaymentMethod, StockLine } from '@/data/records/shop'
 import { useAppSelector } from '@/data/store'
-import { parseVoucherData } from '@/features/voucher'
-import { voucherType } from '@/helpers/enums'
 import { formatPrice } from '@/helpers/numbers'
-import { CardVoucher } from '@/ui/cards/CardVoucher'
 import { Text } from '@/ui/kit/Text'
 import { More } from '@/ui/lists/More'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
@@ -21,6 +18,7 @@ import { DealerCard } from '../checkout/DealerCard'
 import { handleOrder } from '../checkout/handleOrder'
 import { ListStock, stockRow } from '../checkout/ListStock'
 import { LATER, NOW, PaymentProcess, type Process } from '../checkout/PaymentProcess'
+import { UsedVoucher } from '../checkout/UsedVoucher'
 import { BillRows, Card } from '../orders/blocks'
 import { getTotalPrice, getTotalQty } from '../rules/totals'
 
@@ -48,7 +46,6 @@ interface Props {
 
 function DeliveryAndPayment({ order, dealer, lines: confirmed }: Props) {
   const [lines, setLines] = useState(confirmed)
-  const [selection] = useState(useAppSelector(({ selectedVoucher }) => selectedVoucher.selected))
   const { data: methods, isError, isRefetching, refetch } = usePaymentMethods(dealer.id)
   const [paymentProcessSelected, setProcess] = useState<Process>()
   const [paymentMethodSelected, handleSelectPayment] = useState<ShopPaymentMethod>()
@@ -97,7 +94,7 @@ function DeliveryAndPayment({ order, dealer, lines: confirmed }: Props) {
         </View>
       </Card>
       <ChoiceRow picture="iconDelivery" text={deliveryMethodSelected.name} onPress={deliverySheet.open} />
-      {order.voucher ? <UsedVoucher {...parseVoucherData(selection, voucherType.H3)} /> : null}
+      {order.voucher ? <UsedVoucher /> : null}
       {totalDiscount ? (
         <Card>
           <Text bold size14 black role="heading">
@@ -147,20 +144,3 @@ function DeliveryAndPayment({ order, dealer, lines: confirmed }: Props) {
     </BaseTemplate>
   )
 }
-
-const UsedVoucher = ({ voucherTitle, voucherDescription }: ReturnType<typeof parseVoucherData>) => (
-  <Card>
-    <Text bold size14 black role="heading">
-      Voucher yang digunakan
-    </Text>
-    <CardVoucher
-      border
-      shadow={false}
-      btnDisabled
-      icon="iconVoucherYellow"
-      iconDisabled="iconVoucherGray"
-      title={voucherTitle}
-      description={voucherDescription ?? ''}
-    />
-  </Card>
-)

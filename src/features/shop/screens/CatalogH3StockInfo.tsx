@@ -26,6 +26,7 @@ import { DealerCard } from '../checkout/DealerCard'
 import { ListStock, stockRow } from '../checkout/ListStock'
 import { SuccessAddWishlistSheet } from '../checkout/SuccessAddWishlistSheet'
 import { tellStockFailure } from '../checkout/stockFailure'
+import { UsedVoucher } from '../checkout/UsedVoucher'
 import { Card } from '../orders/blocks'
 import type { StockParams } from '../params'
 import { getTotalPrice } from '../rules/totals'
@@ -38,7 +39,7 @@ export function CatalogH3StockInfo({ navigation, route }: ScreenProps<StockParam
   return <StockInformation order={order} regionalId={route.params?.regionalId} navigation={navigation} />
 }
 
-/** Of the rows. The voucher has its own on the page of the payment. */
+/** Of the rows. The voucher has its own beside them, or on the page of the payment. */
 const totalOf = (lines: StockLine[]) => getTotalPrice(lines).totalPrice
 
 interface Props {
@@ -96,7 +97,10 @@ function StockInformation({ order, regionalId, navigation }: Props) {
       }
     >
       {stock ? (
-        <StockSections stock={stock} wishes={wishes} />
+        <>
+          {order.voucher && !hasDealer ? <UsedVoucher /> : null}
+          <StockSections stock={stock} wishes={wishes} />
+        </>
       ) : error && !isFetching ? (
         <LoadFailed error={error} onRetry={refetch} />
       ) : (
