@@ -11,8 +11,9 @@ const PACKAGES = ['packages'] as const
 const listOf = <Item>(items?: Item[] | null) => (Array.isArray(items) ? items : [])
 
 const packagesOf = async (pending: Promise<Answer<'contractSvcList'>>) => {
-  const { data, settings } = await orNone(pending)
-  return { items: listOf(data), settings }
+  const { status, data, settings } = await orNone(pending)
+  // After a no there may be some all the same.
+  return { items: listOf(data), settings, isCertain: status !== undefined }
 }
 
 interface Question {

@@ -9,6 +9,8 @@ export type PackageLandingParams =
   | {
       /** 0 what is for sale, 1 what is held, 2 what is over. */
       tabIndex?: number
+      /** The motorcycle of the purchase that ended here. */
+      boughtFor?: number | string | null
       /** Only this motorcycle's packages. */
       motorData?: MotorRecord | null
       handleSelect?: ChoosePackage
@@ -22,6 +24,7 @@ export type PackageDetailParams =
       type?: PackageKind
       /** The motorcycle whose packages were asked for. */
       motorId?: number | string
+      boughtFor?: number | string | null
       handleSelect?: ChoosePackage
       isFromBooking?: boolean
     }

@@ -16,6 +16,11 @@ test.each([
   if (!plate) expect(isFor(held, motor(2), '1')).toBe(false)
 })
 
+test('a package without a plate, of which nobody says whose it is, is for the motorcycle without one', () => {
+  const motors = [{ id: 1, vehicle_number: 'B 12 XY' }, { id: 2 }] as MotorRecord[]
+  expect(motors.filter((motor) => isFor({ id: 7 }, motor)).map(({ id }) => id)).toEqual([2])
+})
+
 test('one package on two motorcycles is two records', () => {
   const on = (vehicle_number?: string) => recordKey({ id: 7, package_code: 'OLI3', motorcycle: { vehicle_number } })
   expect(on('B 12 XY')).not.toBe(on('B 34 XY'))

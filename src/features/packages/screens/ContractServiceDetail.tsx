@@ -40,7 +40,7 @@ const TEXTS: Required<PackageSettings> = {
 /** One package: what is in it, where it is good, and how it is bought or used. */
 export function ContractServiceDetail({ navigation, route }: ScreenProps<PackageDetailParams>) {
   const [given] = useState(route.params ?? {})
-  const { settings, type = cxSvcTData.MYPACKAGE, motorId, handleSelect, isFromBooking = false } = given
+  const { settings, type = cxSvcTData.MYPACKAGE, motorId, boughtFor, handleSelect, isFromBooking = false } = given
   const { data: held, isFetching } = useHeldQuery(motorId)
   const key = type === cxSvcTData.MYPACKAGE && given.data && recordKey(given.data)
   const present = held?.items.find((each) => recordKey(each) === key)
@@ -62,7 +62,7 @@ export function ContractServiceDetail({ navigation, route }: ScreenProps<Package
     navigation.navigate('ContractServiceSelectPayment')
   }
   const processBooking = () =>
-    bookMotorWhere((each) => isFor(data, each, motorId), { contractSvcPackageSelected: data })
+    bookMotorWhere((each) => isFor(data, each, motorId ?? boughtFor), { contractSvcPackageSelected: data })
   const handleUseContractService = () => (handleSelect ? handleSelect(data) : processBooking())
 
   const workshops = workshopNames(data)
@@ -71,7 +71,7 @@ export function ContractServiceDetail({ navigation, route }: ScreenProps<Package
       <BuyButton data={data} onPress={buyPackageV2} />
     ) : type === cxSvcTData.MYPACKAGE ? (
       <UseButton
-        isOver={Boolean(held && !present && !isFetching)}
+        isOver={Boolean(held?.isCertain && !present && !isFetching)}
         isWaiting={normalizeBoolean(data.is_disabled)}
         onPress={handleUseContractService}
       />

@@ -8,14 +8,16 @@ import { clearContractService, contractService } from '../flow'
 
 /** The package is paid. The next purchase begins anew. */
 export function ContractServiceSuccess({ navigation }: ScreenProps) {
-  const [isFromBooking] = useState(() => Boolean(contractService().isFromBooking))
+  const [{ isFromBooking, data, place, motorSelected }] = useState(contractService)
+  // Of a purchase that went on, maybe nobody knows.
+  const boughtFor = place?.motorcycle_id ?? (data?.id ? motorSelected?.id : undefined)
   const handleResetStack = async () => {
     await clearContractService()
     customNavigate(navigation, {
       navType: NavType.RESET,
       nextPage: ['Dashboard', isFromBooking ? 'BookingForm' : 'ContractServiceLanding'],
       customIndex: 1,
-      nextParams: isFromBooking ? undefined : { tabIndex: 1 },
+      nextParams: isFromBooking ? undefined : { tabIndex: 1, boughtFor },
     })
   }
   usePageBack(handleResetStack)
