@@ -17,7 +17,7 @@ import { get, post, type With } from './define'
 
 type Id = number | string
 /** What the person gets for it. */
-type Earned = With<null, { point: number }>
+type Earned = With<null, { point: Amount }>
 
 /** What the workshop asked of a booking. */
 interface WorkshopRequest {
@@ -86,7 +86,7 @@ export const visitEndpoints = {
     changes: ['service_id'],
     seenIn: 'Kirava Poin',
   }),
-  setPoint: post<With<null, { point: number; description: string }>>({ changes: true, seenIn: 'Kirava Poin' }),
+  setPoint: post<With<null, { point: Amount; description: string }>>({ changes: true, seenIn: 'Kirava Poin' }),
   torveRating: post<Earned, RatingBody & { bookingId: Id; bookingType: string }>({
     changes: ['bookingId', 'bookingType'],
   }),

@@ -2,6 +2,7 @@ import type { RouteName } from '@/data/navigation/params'
 import type { CheckInRecord } from '@/data/records/booking'
 import type { MotorRecord, WarrantyRecord } from '@/data/records/motor'
 import type { RatedRecord } from '@/data/records/rating'
+import type { Amount } from '@/helpers/numbers'
 
 /** What a page about a booking was opened with: by a list, a push message or an inbox entry. */
 export type VisitParams =
@@ -65,7 +66,7 @@ export type PaymentSuccessParams =
 
 export type RatingSuccessParams =
   | {
-      point?: number
+      point?: Amount
       /** Points of a game that were exchanged. */
       gamesPoint?: number
       fromConvert?: boolean

@@ -8,6 +8,7 @@ import type { Failure } from '@/data/records/reply'
 import type { VoucherQuestion } from '@/data/records/voucher'
 import { motorsChanged } from '@/features/motor'
 import { BookingTypeValue } from '@/helpers/enums'
+import { normalizeBoolean } from '@/helpers/params'
 import { bookingFormKeys, bookingsChanged } from './keys'
 
 /** Fields of the page that change neither the price nor the service. */
@@ -29,7 +30,7 @@ export async function lookAtEstimate(order: BookingCreateRequest): Promise<Booki
   try {
     return (await estimate(order)).data
   } catch (failure) {
-    if (!(failure as Failure).data?.is_already_booked) throw failure
+    if (!normalizeBoolean((failure as Failure).data?.is_already_booked)) throw failure
   }
 }
 

@@ -124,7 +124,7 @@ test('once the booking is made nobody asks what it would cost: its time may be f
 
 test.each([
   ['a booking that stands already', { data: { is_already_booked: true } }, true],
-  ['a refusal of another reason', { msg: 'GANGGUAN' }, false],
+  ['a refusal of another reason', { msg: 'GANGGUAN', data: { is_already_booked: '0' } }, false],
 ])('%s: is it sent without a look at its price?', async (_, refusal, isSent) => {
   globalThis.fetch = async () => Response.json({ status: 0, ...refusal })
   const look = lookAtEstimate({ bookingType: 'bengkel' } as BookingCreateRequest)

@@ -3,20 +3,21 @@ import { defaultError } from '@/data/popups'
 import { afterModal, showModal } from '@/data/queue'
 import type { MotorRecord } from '@/data/records/motor'
 import type { Failure } from '@/data/records/reply'
+import { normalizeBoolean } from '@/helpers/params'
 
 /** Why a motorcycle can't be booked, in the backend's words, with the way out that it names. */
 export function explainRefusal(error: unknown, motorData: MotorRecord | null, open: OpenPage) {
   const { title, msg, data } = (error ?? {}) as Failure
   const { yes, no } = data?.button ?? {}
   const texts = { title, text: msg, buttonYes: yes?.text, buttonNo: no?.text }
-  if (data?.is_already_booked)
+  if (normalizeBoolean(data?.is_already_booked))
     showModal({
       ...texts,
       iconName: 'img-pembelian-motor-failed',
       onButtonPressYes: () =>
         afterModal(() => open('BookingDetail', { id: yes?.params?.booking_number, type: 'bengkel' })),
     })
-  else if (data?.is_booking_limit_reached)
+  else if (normalizeBoolean(data?.is_booking_limit_reached))
     showModal({
       ...texts,
       iconName: 'img-question',

@@ -86,7 +86,7 @@ export function useSubmit({ navigation, params, record, draft, isEdit }: Options
   const handleSubmitRatingBooking = async (rated: RatedRecord) => {
     const reply = await torveRating({ ...answers, ...serviceOf(rated) })
     handle4moreRating(draft.stars, () => {
-      if (reply.point)
+      if (Number(reply.point))
         navigation.replace('RatingSuccess', { ...reply, rating: draft.stars, bookingType, service_id: rated.id })
       else navigation.navigate(kind === 'darurat' ? 'Dashboard' : 'Activity')
     })

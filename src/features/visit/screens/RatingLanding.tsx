@@ -47,7 +47,7 @@ function Closing({ navigation, route }: ScreenProps<RatingRouteParams>) {
     }
     try {
       const { point, title, description } = await setPoint()
-      if (!point) rate(booking)
+      if (!Number(point)) rate(booking)
       else navigation.navigate('RatingAddPoint', { ...booking, from: 'ratingLanding', point, description, title, type })
     } catch (failure) {
       defaultError(failure)

@@ -41,7 +41,7 @@ export function RatingSurvey({ navigation, route }: ScreenProps<SurveyParams>) {
     try {
       const answers = surveyList.map(({ id }, at) => ({ answer_id: selectedAnswers[at] ?? 0, id }))
       const { point } = await postSurvey({ service_id, answers })
-      if (!point) return RootNavigation.backTo('Landing')
+      if (!Number(point)) return RootNavigation.backTo('Landing')
       navigation.reset({
         index: 1,
         routes: [{ name: 'Dashboard' }, { name: 'RatingSuccess', params: { point, fromInbox: true } }],

@@ -1,0 +1,16 @@
+import { renderHook, waitFor } from '@testing-library/react'
+import { FETCH } from '@/data/fetch'
+import { standInNavigation } from '../../../../scripts/jest/standIns'
+import { useSubmit } from './useSubmit'
+
+test.each([
+  ['0', 'Activity', 'navigate'],
+  ['50', 'RatingSuccess', 'replace'],
+] as const)('a rating that earns "%s" points leads to %s', async (point, page, way) => {
+  jest.spyOn(FETCH, 'torveRating').mockResolvedValue({ status: 1, data: null, point })
+  const navigation = standInNavigation()
+  const draft = { stars: 3, tags: [], message: '' }
+  const given = { navigation: navigation as never, params: {}, record: { booking_number: 'BK1' }, draft, isEdit: false }
+  void renderHook(() => useSubmit(given)).result.current.submit()
+  await waitFor(() => expect(navigation[way].mock.lastCall?.[0]).toBe(page))
+})
