@@ -12,6 +12,7 @@ import { FLOATING_ROOM } from '@/ui/floating/room'
 import { HtmlRender } from '@/ui/html/HtmlRender'
 import { useInsets } from '@/ui/kit/SafeArea'
 import { Text } from '@/ui/kit/Text'
+import { Grid } from '@/ui/layout/Grid'
 import { ParallaxScrollView } from '@/ui/pages/ParallaxScrollView'
 import { RefreshControl } from '@/ui/scrolling/RefreshControl'
 import { FormSheet, type FormSheetHandle } from '@/ui/sheets/FormSheet'
@@ -72,17 +73,17 @@ const Programme = ({ promo }: { promo: CatalogPromo }) => (
         {promo.end_date ? formatDate(promo.end_date, 'DD MMMM YYYY') : '-'}
       </Text>
     </View>
-    <View style={styles.grid}>
+    <Grid columns={2} gap={gutter.base} style={styles.grid}>
       {promo.items?.map((item) => (
         <PromoMotor
           key={item.id}
           item={item}
           onPress={() => openPromoMotor(item, promo)}
-          style={styles.cell}
+          style={styles.card}
           miniImageStyle={styles.mini}
         />
       ))}
-    </View>
+    </Grid>
   </View>
 )
 
@@ -127,8 +128,8 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: border,
   },
-  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: gutter.base, paddingTop: gutter.extraSmall },
-  cell: { width: (screenWidth - 3 * gutter.base) / 2 },
+  grid: { paddingTop: gutter.extraSmall },
+  card: { flexGrow: 1 },
   mini: { width: MINI, height: MINI },
   info: { gap: gutter.small, paddingHorizontal: gutter.base, paddingBottom: gutter.base },
 })

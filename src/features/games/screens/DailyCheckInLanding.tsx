@@ -7,6 +7,7 @@ import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { ToggleSwitch } from '@/ui/fields/ToggleSwitch'
 import { BoldHtmlText } from '@/ui/html/BoldHtmlText'
 import { Text } from '@/ui/kit/Text'
+import { Grid } from '@/ui/layout/Grid'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
@@ -59,7 +60,7 @@ const Help = ({ help }: { help?: DailyCheckInData['help'] }) => (
 function Days({ days }: { days: DailyCheckInData['tracker'] }) {
   const next = days.findLastIndex(({ status }) => status === true) + 1
   return (
-    <View style={styles.days}>
+    <Grid columns={3} gap={12}>
       {days.map(({ day, reward, status }, index) => (
         <View key={day} style={[styles.day, (index === 0 || status || index === next) && styles.lit]}>
           <View style={styles.badge}>
@@ -73,21 +74,18 @@ function Days({ days }: { days: DailyCheckInData['tracker'] }) {
           </Text>
         </View>
       ))}
-    </View>
+    </Grid>
   )
 }
 
-const { gutter, rounded, windowWidth } = appMetrics
-const GAP = 12
+const { gutter, rounded } = appMetrics
 const { darkWhite, main, softOrange } = appColors.collection
 
 const styles = StyleSheet.create({
   page: { gap: gutter.large, padding: gutter.base },
   help: { gap: gutter.small },
   reminder: { flexDirection: 'row', alignItems: 'center' },
-  days: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
   day: {
-    width: (windowWidth - 2 * gutter.base - 2 * GAP) / 3,
     alignItems: 'center',
     gap: gutter.extraSmall,
     paddingTop: 30,

@@ -1,6 +1,8 @@
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { FaqCategory } from '@/data/records/help'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
+import { Grid } from '@/ui/layout/Grid'
 import { Img } from '@/ui/pictures/Img'
 import { AutoSizeText } from '@/ui/texts/AutoSizeText'
 import { appMetrics, appStyles } from '@/ui/theme'
@@ -14,9 +16,10 @@ interface Props {
 
 /** The topics of the help centre as pictures, five in a row. */
 export function TopicTiles({ topics, onPress }: Props) {
-  const size = Math.min(...topics.map(({ name }) => sizeOf(name)))
+  const [width, setWidth] = useState(windowWidth - gutter.base)
+  const size = Math.min(...topics.map(({ name }) => sizeOf(name, width / COLUMNS)))
   return (
-    <View style={styles.grid}>
+    <Grid {...LAYOUT} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
       {topics.map((topic) => (
         <BaseTouch key={topic.code} onPress={() => onPress(topic)} style={styles.tile}>
           <View style={styles.ground}>
@@ -33,34 +36,34 @@ export function TopicTiles({ topics, onPress }: Props) {
           </AutoSizeText>
         </BaseTouch>
       ))}
-    </View>
+    </Grid>
   )
 }
 
 export const TopicTilesLoading = () => (
-  <View {...waiting} style={styles.grid}>
+  <Grid {...waiting} {...LAYOUT}>
     {[1, 2, 3, 4, 5].map((tile) => (
       <View key={tile} style={styles.tile}>
         <CardWideSkeleton width={52} height={52} radius={rounded.large} />
         <CardWideSkeleton width={48} height={12} />
       </View>
     ))}
-  </View>
+  </Grid>
 )
 
 const { gutter, rounded, windowWidth } = appMetrics
-const TILE = (windowWidth - gutter.base) / 5
+const COLUMNS = 5
 const MARGIN = 1
 /** Width of a letter in the widest words, as a part of its size. */
 const LETTER = 0.665
 
 /** A long word gets smaller instead of being broken, and the others with it. Between whole sizes letters jump in width. */
-const sizeOf = (name: string) =>
-  Math.min(12, Math.floor((TILE - 2 * MARGIN) / LETTER / Math.max(...name.split(' ').map(({ length }) => length))))
+const sizeOf = (name: string, width: number) =>
+  Math.min(12, Math.floor((width - 2 * MARGIN) / LETTER / Math.max(...name.split(' ').map(({ length }) => length))))
 
 const styles = StyleSheet.create({
-  grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: gutter.base, marginHorizontal: -gutter.small },
-  tile: { width: TILE, alignItems: 'center', gap: gutter.small, paddingHorizontal: MARGIN },
+  grid: { marginHorizontal: -gutter.small },
+  tile: { alignItems: 'center', gap: gutter.small, paddingHorizontal: MARGIN },
   ground: {
     ...appStyles.card,
     width: 52,
@@ -71,3 +74,5 @@ const styles = StyleSheet.create({
   name: { alignSelf: 'stretch' },
   icon: { width: 35, height: 35 },
 })
+
+const LAYOUT = { columns: COLUMNS, rowGap: gutter.base, style: styles.grid }

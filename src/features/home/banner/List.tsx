@@ -2,8 +2,9 @@ import { StyleSheet, View } from 'react-native'
 import type { BannerProduct } from '@/data/records/home'
 import { formatEventDate } from '@/helpers/dates'
 import { Text } from '@/ui/kit/Text'
+import { Grid } from '@/ui/layout/Grid'
 import { ProductTile } from '@/ui/products/ProductTile'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { isExpired, pricesOf } from './rules'
 
 interface ListProps {
@@ -26,7 +27,7 @@ export const Until = ({ date }: { date: string }) => (
 export const List = ({ items, expDate, onPressItem }: ListProps) => (
   <View>
     {expDate ? <Until date={expDate} /> : null}
-    <View style={styles.grid}>
+    <Grid columns={2} gap={gutter.base} style={appStyles.paddingTop}>
       {(items ?? []).map((item) => (
         <ProductTile
           key={item.id}
@@ -39,11 +40,11 @@ export const List = ({ items, expDate, onPressItem }: ListProps) => (
           style={styles.tile}
         />
       ))}
-    </View>
+    </Grid>
   </View>
 )
 
-const { gutter, screenWidth } = appMetrics
+const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
   until: {
@@ -53,6 +54,5 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: appColors.collection.newSoftGray,
   },
-  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: gutter.base, paddingTop: gutter.base },
-  tile: { width: (screenWidth - 3 * gutter.base) / 2 },
+  tile: { flexGrow: 1, width: '100%' },
 })

@@ -1,8 +1,9 @@
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { FormSheet, useContentSnap } from '@/ui/sheets/FormSheet'
 import { appMetrics } from '@/ui/theme'
 import { handleTileMenu } from '../tiles/openTile'
-import { DefaultTile, TILES_INSET } from '../tiles/Tile'
+import { DefaultTile } from '../tiles/Tile'
+import { Tiles } from '../tiles/Tiles'
 import { useMenu } from './useMenu'
 
 interface OtherTileMenuContainerProps {
@@ -24,7 +25,7 @@ export function OtherTileMenuContainer({ showSheet = false, onSheetClose }: Othe
       enablePanDownToClose
       accessibilityLabel="Semua Menu"
     >
-      <View onLayout={onLayout} style={styles.grid}>
+      <Tiles onLayout={onLayout} style={styles.tiles}>
         {allMenus.map((item, index) => (
           <DefaultTile
             key={item.label}
@@ -37,17 +38,11 @@ export function OtherTileMenuContainer({ showSheet = false, onSheetClose }: Othe
             }}
           />
         ))}
-      </View>
+      </Tiles>
     </FormSheet>
   )
 }
 
 const styles = StyleSheet.create({
-  grid: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    rowGap: appMetrics.gutter.base,
-    paddingHorizontal: TILES_INSET,
-    paddingVertical: appMetrics.gutter.large,
-  },
+  tiles: { paddingVertical: appMetrics.gutter.large },
 })

@@ -1,7 +1,6 @@
-import { ScrollView, StyleSheet, View } from 'react-native'
-import { appMetrics } from '@/ui/theme'
 import { handleTileMenu } from '../tiles/openTile'
-import { DefaultTile, TILES_INSET, WalkThroughTile } from '../tiles/Tile'
+import { DefaultTile, WalkThroughTile } from '../tiles/Tile'
+import { TileRow, Tiles } from '../tiles/Tiles'
 import type { LocalTileItem } from './tiles'
 import { useMenu } from './useMenu'
 
@@ -31,15 +30,6 @@ export function TileMenu({ tag = 'TileMenu', tourKey, type = 'grid', onPressOthe
       <DefaultTile key={item.label} {...tile} />
     )
   })
-  if (isGrid) return <View style={styles.grid}>{tiles}</View>
-  return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
-      {tiles}
-    </ScrollView>
-  )
+  const Frame = isGrid ? Tiles : TileRow
+  return <Frame>{tiles}</Frame>
 }
-
-const styles = StyleSheet.create({
-  grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: appMetrics.gutter.base, paddingHorizontal: TILES_INSET },
-  row: { paddingHorizontal: TILES_INSET },
-})

@@ -1,11 +1,12 @@
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { FailedCard } from '@/ui/fallbacks/FailedCard'
 import { Text } from '@/ui/kit/Text'
 import { appMetrics } from '@/ui/theme'
 import { TourGuideZone } from '@/ui/tour/TourGuideZone'
 import { useTileMenu } from '../api'
 import { handleTileMenu } from '../tiles/openTile'
-import { DefaultTile, TILES_INSET } from '../tiles/Tile'
+import { DefaultTile } from '../tiles/Tile'
+import { TileRow, Tiles } from '../tiles/Tiles'
 import { TilesSkeleton } from '../tiles/TilesSkeleton'
 
 interface TileMenuSectionProps {
@@ -28,6 +29,7 @@ const ID = 'HomeContainer_renderTileMenuSection'
 export function TileMenuSection({ tourKey, type = 'grid', blockTitle }: TileMenuSectionProps) {
   const { shortMenus, allMenus, tileMenuQuery } = useTileMenu()
   const isGrid = type === 'grid'
+  const Frame = isGrid ? Tiles : TileRow
   const tiles = (isGrid ? shortMenus : allMenus).map((item, index) => (
     <DefaultTile key={item.id} testIDPrefix={ID} index={index} item={item} onPress={handleTileMenu} />
   ))
@@ -42,20 +44,7 @@ export function TileMenuSection({ tourKey, type = 'grid', blockTitle }: TileMenu
           {blockTitle}
         </Text>
       ) : null}
-      {isGrid ? (
-        <View testID={`${ID}_container`} style={styles.grid}>
-          {tiles}
-        </View>
-      ) : (
-        <ScrollView
-          horizontal
-          showsHorizontalScrollIndicator={false}
-          testID={`${ID}_container`}
-          contentContainerStyle={styles.row}
-        >
-          {tiles}
-        </ScrollView>
-      )}
+      <Frame testID={`${ID}_container`}>{tiles}</Frame>
     </View>
   )
   if (!tourKey) return block
@@ -69,6 +58,4 @@ export function TileMenuSection({ tourKey, type = 'grid', blockTitle }: TileMenu
 const styles = StyleSheet.create({
   block: { gap: 12 },
   title: { paddingHorizontal: appMetrics.gutter.base },
-  grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: appMetrics.gutter.base, paddingHorizontal: TILES_INSET },
-  row: { paddingHorizontal: TILES_INSET },
 })

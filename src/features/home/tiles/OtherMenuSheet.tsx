@@ -7,7 +7,8 @@ import { FormSheet } from '@/ui/sheets/FormSheet'
 import { appMetrics } from '@/ui/theme'
 import { useTileMenu } from '../api'
 import { handleTileMenu } from './openTile'
-import { DefaultTile, TILES_INSET } from './Tile'
+import { DefaultTile } from './Tile'
+import { Tiles } from './Tiles'
 
 /** All tiles by their groups. */
 export function OtherMenuSheet() {
@@ -35,7 +36,7 @@ function AllTiles() {
       <Text semibold size16 black role="heading" aria-level={2} style={styles.title}>
         {group_label}
       </Text>
-      <View style={styles.grid}>
+      <Tiles>
         {menu.map((tile) => (
           <DefaultTile
             key={tile.id}
@@ -45,7 +46,7 @@ function AllTiles() {
             onPress={handleTileMenu}
           />
         ))}
-      </View>
+      </Tiles>
     </View>
   ))
 }
@@ -53,5 +54,4 @@ function AllTiles() {
 const styles = StyleSheet.create({
   group: { gap: 12, paddingTop: appMetrics.gutter.large },
   title: { paddingHorizontal: appMetrics.gutter.base },
-  grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: appMetrics.gutter.base, paddingHorizontal: TILES_INSET },
 })

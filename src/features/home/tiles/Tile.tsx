@@ -25,7 +25,7 @@ interface TileProps<Item extends TileItem> {
   onPress?: (item: Item) => void
 }
 
-/** A way into one of the app's features; four fill a row. */
+/** A way into one of the app's features. */
 export function DefaultTile<Item extends TileItem>({ testIDPrefix, item, onPress }: TileProps<Item>) {
   const { label = '', icon, badge_free_text: ribbon, customStyle } = item
   return (
@@ -67,19 +67,10 @@ export const WalkThroughTile = <Item extends TileItem>({
   </TourGuideZone>
 )
 
-/** So many stand in a row, between insets that are smaller than the page's: each has room of its own around it. */
-export const TILES_A_ROW = 4
-export const TILES_INSET = appMetrics.gutter.small
-
 const { black, yellow2 } = appColors.collection
 
 const styles = StyleSheet.create({
-  tile: {
-    width: (appMetrics.screenWidth - 2 * TILES_INSET) / TILES_A_ROW,
-    alignItems: 'center',
-    gap: 6,
-    paddingHorizontal: 2,
-  },
+  tile: { flexGrow: 1, alignItems: 'center', gap: 6, paddingHorizontal: 2 },
   picture: { width: 56, height: 56 },
   ribbon: {
     position: 'absolute',

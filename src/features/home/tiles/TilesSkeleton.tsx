@@ -1,16 +1,15 @@
 import { Rect } from 'react-native-svg'
 import { appMetrics } from '@/ui/theme'
 import { BaseSkeleton } from '@/ui/waiting/BaseSkeleton'
-import { TILES_A_ROW, TILES_INSET } from './Tile'
+import { TILE_WIDTH, TILES_A_ROW, TILES_INSET } from './Tiles'
 
-const CELL = (appMetrics.screenWidth - 2 * TILES_INSET) / TILES_A_ROW
 const ROW = 108
 
 /** Two rows of tiles that are on their way. */
 export const TilesSkeleton = () => (
   <BaseSkeleton style={{ height: 2 * ROW - appMetrics.gutter.base, marginHorizontal: TILES_INSET }}>
     {Array.from({ length: 2 * TILES_A_ROW }, (_, at) => {
-      const x = (at % TILES_A_ROW) * CELL + CELL / 2
+      const x = ((at % TILES_A_ROW) + 0.5) * TILE_WIDTH
       const y = Math.floor(at / TILES_A_ROW) * ROW
       return [
         <Rect key={`${at}`} x={x - 28} y={y} width={56} height={56} rx={16} />,

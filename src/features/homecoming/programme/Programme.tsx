@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { Text } from '@/ui/kit/Text'
+import { Grid } from '@/ui/layout/Grid'
 import { imageList } from '@/ui/pictures'
 import { ImageAutoHeight } from '@/ui/pictures/ImageAutoHeight'
 import { Img } from '@/ui/pictures/Img'
@@ -32,7 +33,7 @@ export const Facilities = ({ list }: { list: Facility[] }) => (
     <Text semibold size14 main role="heading" aria-level={2}>
       Fasilitas Peserta
     </Text>
-    <View style={styles.grid}>
+    <Grid columns={2} rowGap={gutter.large}>
       {list.map(({ title, description, image }) => (
         <View key={title} style={styles.cell}>
           <Img name={image} resizeMode="contain" style={styles.picture} />
@@ -46,20 +47,14 @@ export const Facilities = ({ list }: { list: Facility[] }) => (
           ) : null}
         </View>
       ))}
-    </View>
+    </Grid>
   </View>
 )
 
-const { gutter, screenWidth } = appMetrics
+const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
   paragraph: { gap: gutter.small },
-  grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: gutter.large },
-  cell: {
-    width: screenWidth / 2 - gutter.base,
-    alignItems: 'center',
-    gap: gutter.extraSmall,
-    paddingHorizontal: gutter.small,
-  },
+  cell: { alignItems: 'center', gap: gutter.extraSmall, paddingHorizontal: gutter.small },
   picture: { width: 80, height: 80, marginBottom: gutter.extraSmall },
 })

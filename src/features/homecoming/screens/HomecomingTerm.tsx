@@ -10,6 +10,7 @@ import { store } from '@/data/store'
 import { profileSelector } from '@/data/store/selectors'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { Text } from '@/ui/kit/Text'
+import { Grid } from '@/ui/layout/Grid'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { Img } from '@/ui/pictures/Img'
 import { TNCSheet, type TNCSheetHandle } from '@/ui/terms/TNCSheet'
@@ -67,7 +68,7 @@ export function HomecomingTerm({ navigation, route }: ScreenProps<HomecomingFlag
         <Text bold size16 main role="heading" aria-level={2}>
           Syarat Peserta
         </Text>
-        <View style={styles.grid}>
+        <Grid columns={2} rowGap={gutter.large}>
           {REQUIREMENTS.map(([picture, caption]) => (
             <View key={picture} style={styles.cell}>
               <Img name={picture} resizeMode="contain" style={styles.picture} />
@@ -76,7 +77,7 @@ export function HomecomingTerm({ navigation, route }: ScreenProps<HomecomingFlag
               </Text>
             </View>
           ))}
-        </View>
+        </Grid>
       </View>
       <TNCSheet
         ref={sheet}
@@ -99,12 +100,6 @@ const { gutter, screenWidth } = appMetrics
 
 const styles = StyleSheet.create({
   page: { gap: gutter.large, padding: gutter.base },
-  grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: gutter.large },
-  cell: {
-    width: screenWidth / 2 - gutter.base,
-    alignItems: 'center',
-    gap: gutter.small,
-    paddingHorizontal: gutter.small,
-  },
+  cell: { alignItems: 'center', gap: gutter.small, paddingHorizontal: gutter.small },
   picture: { width: screenWidth * 0.18, height: screenWidth * 0.18 },
 })

@@ -1,10 +1,11 @@
 import type { StyleProp, TextStyle } from 'react-native'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { useUserFlow } from '@/data/queries/useUserFlow'
 import { normalizeBoolean } from '@/helpers/params'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { Grid } from '@/ui/layout/Grid'
 import { AutoSizeText } from '@/ui/texts/AutoSizeText'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { createCatalogMenu, createOtherMenu, type SearchMenuItem } from '../menus'
@@ -38,7 +39,7 @@ interface MenuListProps {
 /** Tiles, three in a row. */
 const MenuList = ({ title, items = [], onPressItem }: MenuListProps) => (
   <Section title={title}>
-    <View style={styles.tiles}>
+    <Grid columns={3} gap={gutter.small}>
       {items.map((entry) => (
         <MenuItem
           key={entry.id}
@@ -48,7 +49,7 @@ const MenuList = ({ title, items = [], onPressItem }: MenuListProps) => (
           onPress={() => onPressItem?.(entry)}
         />
       ))}
-    </View>
+    </Grid>
   </Section>
 )
 
@@ -70,11 +71,9 @@ export function OtherMenu() {
 const { gutter, screenWidth } = appMetrics
 
 const styles = StyleSheet.create({
-  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: gutter.small },
   tile: {
     ...appStyles.boxShadowSoft,
     gap: gutter.small,
-    width: Math.floor((screenWidth - gutter.base * 2 - gutter.small * 2) / 3),
     paddingVertical: 12,
     // The longest name fits on the narrowest phones.
     paddingHorizontal: screenWidth < 380 ? gutter.small : 12,

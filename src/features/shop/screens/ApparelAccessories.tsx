@@ -7,6 +7,7 @@ import { calculateDiscountPercent, formatPrice } from '@/helpers/numbers'
 import { EmptyList } from '@/ui/fallbacks/EmptyList'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { Text } from '@/ui/kit/Text'
+import { Grid } from '@/ui/layout/Grid'
 import { nativeDriver } from '@/ui/motion/animation'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { Img } from '@/ui/pictures/Img'
@@ -49,7 +50,7 @@ export function ApparelAccessories({ navigation, route }: ScreenProps<Recommenda
           </Text>
         </View>
         {items.length ? (
-          <View style={styles.grid}>
+          <Grid columns={2} gap={12} style={styles.grid}>
             {items.map((item) => (
               <View key={item.id} testID="renderListRecommendation_id_hdz5uqgo" style={styles.cell}>
                 <Item
@@ -58,7 +59,7 @@ export function ApparelAccessories({ navigation, route }: ScreenProps<Recommenda
                 />
               </View>
             ))}
-          </View>
+          </Grid>
         ) : (
           <View style={appStyles.padding}>
             {query.isPending ? (
@@ -128,7 +129,7 @@ const styles = StyleSheet.create({
   },
   icon: { width: 36, height: 36 },
   title: { justifyContent: 'center', height: 52, paddingHorizontal: gutter.base, backgroundColor: darkWhite },
-  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, padding: gutter.base, paddingTop: gutter.extraSmall },
-  cell: { width: (appMetrics.windowWidth - 2 * gutter.base - 12) / 2 },
-  tile: { flex: 1, width: '100%' },
+  grid: { padding: gutter.base, paddingTop: gutter.extraSmall },
+  cell: { flexGrow: 1 },
+  tile: { flexGrow: 1, width: '100%' },
 })

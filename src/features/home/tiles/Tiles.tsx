@@ -1,0 +1,27 @@
+import { Children } from 'react'
+import { ScrollView, StyleSheet, type ViewProps } from 'react-native'
+import { Grid } from '@/ui/layout/Grid'
+import { appMetrics } from '@/ui/theme'
+
+export const Tiles = ({ style, ...props }: ViewProps) => (
+  <Grid columns={TILES_A_ROW} rowGap={appMetrics.gutter.base} style={[styles.inset, style]} {...props} />
+)
+
+/** All of them in one row, to be scrolled. */
+export function TileRow({ testID, children }: ViewProps) {
+  const columns = Children.count(children)
+  return (
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} testID={testID} contentContainerStyle={styles.inset}>
+      <Grid columns={columns} style={{ width: columns * TILE_WIDTH }}>
+        {children}
+      </Grid>
+    </ScrollView>
+  )
+}
+
+export const TILES_A_ROW = 4
+/** Smaller than the page's: each tile has room of its own around it. */
+export const TILES_INSET = appMetrics.gutter.small
+export const TILE_WIDTH = (appMetrics.screenWidth - 2 * TILES_INSET) / TILES_A_ROW
+
+const styles = StyleSheet.create({ inset: { paddingHorizontal: TILES_INSET } })
