@@ -49,3 +49,16 @@ test.each([
   expect(await screen.findByText(reason)).toBeVisible()
   expect(screen.getByRole('button', { name: 'Ya' })).toBeDisabled()
 })
+
+test.each([
+  ['a booking without a down payment', null, 'Apakah kamu yakin ?'],
+  ['one with it', { type: 'dp', status: 'Settlement' }, /^DP yang kamu gunakan akan hangus/],
+])(
+  'where the backend doesn’t say what it costs, %s is cancelled after the right question',
+  async (_, payment, text) => {
+    const heal = disturb('getBookingDetail', () => Response.json({ status: 1, data: { status: 0, payment } }))
+    open()
+    expect(await screen.findByText(text)).toBeVisible()
+    heal()
+  },
+)

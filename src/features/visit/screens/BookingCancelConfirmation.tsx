@@ -1,12 +1,17 @@
 import type { ScreenProps } from '@/data/navigation/feature'
 import { errorTexts } from '@/data/popups'
 import { useBookingDetailQuery } from '@/data/queries/bookings'
+import type { BookingRecord } from '@/data/records/booking'
 import { BookingStatus } from '@/helpers/enums'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 import { LeavePage } from '@/ui/pages/LeavePage'
 import type { CancelParams } from '../params'
 
-const DOWN_PAYMENT_IS_LOST = 'DP yang kamu gunakan akan hangus jika kamu membatalkan servis. Apakah kamu yakin ?'
+const ARE_YOU_SURE = 'Apakah kamu yakin ?'
+const DOWN_PAYMENT_IS_LOST = `DP yang kamu gunakan akan hangus jika kamu membatalkan servis. ${ARE_YOU_SURE}`
+
+const costOf = ({ cancel_message, payment }: BookingRecord) =>
+  cancel_message || (payment?.type === 'dp' ? DOWN_PAYMENT_IS_LOST : ARE_YOU_SURE)
 
 /** Says what a cancellation costs, before anybody asks why. */
 export function BookingCancelConfirmation({ navigation, route }: ScreenProps<CancelParams>) {
@@ -17,9 +22,7 @@ export function BookingCancelConfirmation({ navigation, route }: ScreenProps<Can
     <ConfirmationTemplate
       imgName="iconCancelQuestion"
       title="Batalkan Servis"
-      description={
-        booking ? booking.cancel_message || DOWN_PAYMENT_IS_LOST : error ? errorTexts(error).text : undefined
-      }
+      description={booking ? costOf(booking) : error ? errorTexts(error).text : undefined}
       footerOptions={{
         button: [
           { text: 'Tidak', full: true, bordered: true, onPress: () => navigation.goBack() },
