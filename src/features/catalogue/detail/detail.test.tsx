@@ -8,7 +8,7 @@ import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { hideModal } from '@/data/queue'
 import type { MotorOrderPayload } from '@/data/records/motorOrder'
 import { store } from '@/data/store'
-import { jorfAction, userAction } from '@/data/store/actions'
+import { jorfAction, locationPickerAction, userAction } from '@/data/store/actions'
 import { reset, state } from '../../../../demo/server/state'
 import { connectApp, DISTURBANCES, disturb, loseAnswerOf, tokenOf } from '../../../../demo/server/testing'
 import { speak } from '../../../../demo/server/voice'
@@ -249,6 +249,19 @@ describe('the shown motorcycle', () => {
     await screen.findByText('Velmo Arka 160 ABS')
     expect(screen.getByText('Rp 36.750.000')).toBeTruthy()
     await waitFor(() => expect(getMotorCatalog().citySelected?.name).toBe('Medan'))
+  })
+
+  test.each([
+    ['the person’s own place, where its prices hold', 1, {}, 'Jakarta Pusat'],
+    ['no place where others hold', 5, {}, undefined],
+    ['the place that was chosen', 1, { citySelected: { id: 3174, name: 'Jakarta Selatan' } }, 'Jakarta Selatan'],
+  ])('is for %s', async (_, reference_id, motorCatalog, city) => {
+    const home = { province: { id: 31, name: 'DKI Jakarta' }, city: { id: 3171, name: 'Jakarta Pusat' } }
+    locationPickerAction.set({ data: { ...home, region: { references_id: '1' } } })
+    await userAction.set({ motorCatalog })
+    await show(BOTH, {}, { reference_id })
+    expect(getMotorCatalog().citySelected?.name).toBe(city)
+    locationPickerAction.reset()
   })
 
   test('can be asked for again when it did not come', async () => {
