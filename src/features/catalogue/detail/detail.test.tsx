@@ -261,7 +261,7 @@ describe('the shown motorcycle', () => {
     await userAction.set({ motorCatalog })
     await show(BOTH, {}, { reference_id })
     expect(getMotorCatalog().citySelected?.name).toBe(city)
-    locationPickerAction.reset()
+    act(() => locationPickerAction.reset())
   })
 
   test('can be asked for again when it did not come', async () => {
