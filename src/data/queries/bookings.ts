@@ -58,20 +58,11 @@ export const RUNNING_EMERGENCY = {
 export const useEmergencyBookingQuery = () =>
   useOwnQuery({ ...LIVE, ...RUNNING_EMERGENCY, staleTime: ACTIVITY_FRESH_TIME })
 
-/**
- * Some write the `status` as text, and seconds or an end to the hour. Once the work is done, what was paid ahead says
- * nothing about the bill.
- */
+/** Some write the `status` as text. Once the work is done, what was paid ahead says nothing about the bill. */
 export function readBooking<Booking extends BookingRecord>(booking: Booking): Booking {
-  const { booking_detail: order } = booking
   const status = booking.status && Number(booking.status)
   const isPast = status === BookingStatus.FINISHED && booking.payment?.type === 'dp'
-  return {
-    ...booking,
-    status,
-    booking_detail: order && { ...order, time_slot: order.time_slot?.slice(0, 5) },
-    ...(isPast && { payment: null }),
-  }
+  return { ...booking, status, ...(isPast && { payment: null }) }
 }
 
 /** The bookings that are not over yet. */

@@ -65,6 +65,16 @@ test('moves the booking, and its entry in the calendar after it', async () => {
   )
 })
 
+test('the present time is chosen also where hours have seconds', async () => {
+  const backend = globalThis.fetch
+  globalThis.fetch = async (address, init) => {
+    const answer = await (await backend(address, init)).text()
+    return Response.json(JSON.parse(answer.replace(/"(time|time_slot)":"(\d\d:\d\d)[^"]*"/g, '"$1":"$2:00"')))
+  }
+  open()
+  expect(await screen.findByRole('radio', { name: /^10:00:00/, checked: true })).toBeVisible()
+})
+
 test.each([
   'a time that loses the discount of the present one is taken after a question only',
   'that question is asked, and the time stays chosen, where the backend was busy meanwhile',

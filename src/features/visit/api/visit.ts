@@ -24,7 +24,7 @@ import type { VisitKind, VisitTarget } from '../rules/target'
 export type VisitRecord = BookingRecord & EmergencyRecord
 
 const stageOf = ({ status, is_pending_payment, booking_detail: order }: BookingRecord) =>
-  [status, normalizeBoolean(is_pending_payment), order?.date_book, order?.time_slot].join()
+  [status, normalizeBoolean(is_pending_payment), order?.date_book, order?.time_slot?.slice(0, 5)].join()
 
 /** The workshop may have taken the booking further than the list of what is under way knows, or have moved it. */
 function freshenList(record: VisitRecord) {

@@ -62,7 +62,7 @@ export function OrderCard({ booking }: Props) {
         {isHomeBooking(booking) ? <IconFact icon="iconHome" text={placeOf(booking, true)} /> : null}
         <IconFact icon="iconLocationActive" text={order?.torve} />
         <IconFact icon="iconDateRed" text={order?.date_book && formatDate(order.date_book, 'DD MMMM YYYY')} />
-        <IconFact icon="iconTimeRed" text={order?.time_slot} />
+        <IconFact icon="iconTimeRed" text={order?.time_slot?.slice(0, 5)} />
       </View>
       <LineHorizontal style={styles.line} />
       <View style={styles.issue}>

@@ -51,7 +51,7 @@ export function BookingFinishDetailSheet({ ref, booking, type = 'default' }: Pro
           <FactLine label="Lokasi Servis" value={capitalizeFirstLetter(bookingTypeValue(booking))} />
           <FactLine label="Lokasi Torve" value={order?.torve} />
           <FactLine label="Tanggal" value={order?.date_book && formatDate(order.date_book, 'DD MMMM YYYY')} />
-          <FactLine label="Jam" value={order?.time_slot} />
+          <FactLine label="Jam" value={order?.time_slot?.slice(0, 5)} />
           <FactLine label="Servis" value={order?.service_type} />
           <FactLine label="Keluhan" value={order?.additional_issue} />
         </Block>

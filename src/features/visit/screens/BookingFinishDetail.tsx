@@ -61,7 +61,7 @@ function Detail({ booking, isWalkIn }: { booking: VisitRecord; isWalkIn: boolean
         torveName={order?.torve}
         torveAdress={order?.address}
         date={order?.date_book && formatDate(order.date_book, 'DD MMMM YYYY')}
-        time={order?.time_slot}
+        time={order?.time_slot?.slice(0, 5)}
         destinationDetail={placeOf(booking, true)}
         serviceDetailRegular={servicesOf(order?.work_list?.regular)}
         serviceDetailOther={servicesOf(order?.work_list?.other)}

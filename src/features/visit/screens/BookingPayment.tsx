@@ -114,7 +114,7 @@ function Code({ booking, info, navigation }: CodeProps) {
       qr={qr}
       onChooseAgain={chooseAgain}
       title={order?.torve || '-'}
-      description={`Booking ${day}, ${order?.time_slot || '-'}`}
+      description={`Booking ${day}, ${order?.time_slot?.slice(0, 5) || '-'}`}
       expires={expired_at && `Batas Bayar, ${formatDate(expired_at, dateFormat.paymentExpires)}`}
       payment={payment}
       total={qr ? { label: isDownPayment ? 'DP Servis' : 'Biaya Servis', value: price } : undefined}

@@ -39,7 +39,7 @@ export function CardBooking({
   const { booking_detail, vehicle, booking_code, kpb, bookingType = '' } = data
   const isEmergency = bookingType.toLowerCase() === 'darurat'
   const { torve, date_book, time_slot } = booking_detail ?? {}
-  const facts = [date_book && formatDate(date_book, 'DD MMM YYYY'), time_slot].filter(Boolean).join(', ')
+  const facts = [date_book && formatDate(date_book, 'DD MMM YYYY'), time_slot?.slice(0, 5)].filter(Boolean).join(', ')
   return (
     <BaseTouch onPress={handleDetail} disabled={!handleDetail} style={[look.cardWrapper, styles.card]}>
       {kpb?.type ? (
