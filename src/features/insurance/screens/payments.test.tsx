@@ -105,9 +105,7 @@ test('a payment that can’t be taken up again leads to the ways to pay', async 
   jest.spyOn(FETCH, 'payQrisInsurancePackage').mockRejectedValue({ isRefusal: true, msg: 'Tidak ada' })
   jest.spyOn(FETCH, 'getMotorInsurance').mockResolvedValue({ status: 1, ...WAITING } as never)
   open(<InsurancePurchaseQris navigation={navigation as never} route={{ params: { id: 1, motorId: 3 } } as never} />)
-  await waitFor(() => expect(appStore.get(modalAtom).data?.title).toBe('Maaf, pembayaran sudah kadaluarsa'), {
-    timeout: 3000,
-  })
+  await waitFor(() => expect(appStore.get(modalAtom).data?.title).toBe('Maaf, pembayaran sudah kadaluarsa'))
   act(() => pressModal('onButtonPress'))
   await waitFor(() =>
     expect(navigation.replace).toHaveBeenCalledWith('InsurancePurchasePaymentList', expect.anything()),
