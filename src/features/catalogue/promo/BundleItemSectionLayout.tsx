@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import type { BundleItem } from '@/data/records/catalogue'
 import { getImageHeight } from '@/device/screen/scale'
 import { normalizeToNumber } from '@/helpers/numbers'
+import { Grid } from '@/ui/layout/Grid'
 import { SourceImg } from '@/ui/pictures/SourceImg'
 import { HorizontalScroll } from '@/ui/scrolling/HorizontalScroll'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
@@ -60,17 +61,16 @@ export const BundleItemOrderSectionLayout = memo(function BundleItemOrderSection
   if (!ready) return null
   return (
     <View style={loading && styles.loading}>
-      <View style={styles.box}>
+      <Grid columns={3} gap={gutter.base} style={styles.box}>
         {items.map((item) => (
           <CardBundleItemOrder
             key={item.id}
             title={item.name}
             image={item.images?.[0]}
             onPress={() => onPressItem?.(item)}
-            containerStyle={styles.third}
           />
         ))}
-      </View>
+      </Grid>
     </View>
   )
 })
@@ -92,12 +92,5 @@ const styles = StyleSheet.create({
   row: { gap: 12, paddingHorizontal: gutter.base },
   card: { width: Math.round(screenWidth * 0.23) },
   loading: { backgroundColor: softGray },
-  box: {
-    ...appStyles.card,
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    gap: gutter.base,
-    padding: gutter.base,
-  },
-  third: { width: Math.floor(screenWidth * 0.3 - 20) },
+  box: { ...appStyles.card, padding: gutter.base },
 })

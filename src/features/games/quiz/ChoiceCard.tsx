@@ -59,7 +59,6 @@ const { newSoftGray } = appColors.collection
 const { color1: RED, color2: AMBER } = appColors.collectionV2.gradient
 const VEIL = [`${brand('#d0242a')}cc`, `${AMBER}cc`] as const
 const DIAGONAL = { start: { x: 0, y: 0 }, end: { x: 1, y: 1 } }
-const TILE = screenWidth / 2 - 24
 
 const styles = StyleSheet.create({
   card: {
@@ -74,8 +73,7 @@ const styles = StyleSheet.create({
   },
   picture: { width: 48, height: 48, borderRadius: rounded.base },
   tile: {
-    width: TILE,
-    height: TILE,
+    height: screenWidth / 2 - 24,
     overflow: 'hidden',
     borderRadius: rounded.large,
     backgroundColor: newSoftGray,

@@ -12,6 +12,7 @@ import { Missing } from '@/ui/fields/Missing'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Spinner } from '@/ui/kit/Spinner'
 import { Text } from '@/ui/kit/Text'
+import { Grid } from '@/ui/layout/Grid'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { FooterBar } from '@/ui/pages/FooterBar'
 import { Img } from '@/ui/pictures/Img'
@@ -101,8 +102,9 @@ interface AnswersProps {
 
 function Answers({ question: { answers, question }, chosen, onChoose }: AnswersProps) {
   const type = kindOf(answers[0]?.answer_type)
+  const layout = type === IMAGE ? { columns: 2, gap: gutter.base } : { columns: 1, gap: 12 }
   return (
-    <View role="radiogroup" aria-label={question} style={type === IMAGE ? styles.grid : styles.column}>
+    <Grid {...layout} role="radiogroup" aria-label={question} style={styles.answers}>
       {answers.map(({ id, answer, answer_image }, at) => {
         const choice = { isChosen: id === chosen, onPress: () => onChoose(id) }
         return type === IMAGE ? (
@@ -117,7 +119,7 @@ function Answers({ question: { answers, question }, chosen, onChoose }: AnswersP
           />
         )
       })}
-    </View>
+    </Grid>
   )
 }
 
@@ -150,8 +152,7 @@ const styles = StyleSheet.create({
   },
   abovePicture: { paddingBottom: gutter.large + OVERLAP },
   picture: { ...appStyles.outlined, alignSelf: 'center', width: PICTURE, height: PICTURE * 0.6, marginTop: -OVERLAP },
-  column: { gap: 12, padding: gutter.base, paddingTop: gutter.large },
-  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: gutter.base, padding: gutter.base, paddingTop: gutter.large },
+  answers: { padding: gutter.base, paddingTop: gutter.large },
   missing: { paddingTop: gutter.base, paddingHorizontal: gutter.base },
   footer: { flexDirection: 'row', alignItems: 'center', gap: gutter.base, padding: gutter.base },
   back: {

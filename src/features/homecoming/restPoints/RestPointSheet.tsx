@@ -6,12 +6,13 @@ import { Button } from '@/ui/buttons/Button'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { useInsets } from '@/ui/kit/SafeArea'
 import { Text } from '@/ui/kit/Text'
+import { Grid } from '@/ui/layout/Grid'
 import { Img } from '@/ui/pictures/Img'
 import { FormSheet } from '@/ui/sheets/FormSheet'
 import { appColors, appMetrics } from '@/ui/theme'
 import { openingOf } from './rules'
 
-const { gutter, windowHeight, windowWidth } = appMetrics
+const { gutter, windowHeight } = appMetrics
 export const SHEET = Math.min(0.5 * windowHeight, 400)
 
 interface Props {
@@ -67,7 +68,7 @@ function Details({ post, logo }: { post: RelaxPost; logo: string }) {
           <Text semibold size14 black>
             Fasilitas
           </Text>
-          <View style={styles.grid}>
+          <Grid columns={6} style={styles.grid}>
             {post.facility.map(({ icon = '', name }) => (
               <View key={name} style={styles.facility}>
                 {isUrl(icon) ? <Img isURL name={icon} style={styles.icon} /> : <SvgIcon name={icon} />}
@@ -76,7 +77,7 @@ function Details({ post, logo }: { post: RelaxPost; logo: string }) {
                 </Text>
               </View>
             ))}
-          </View>
+          </Grid>
         </View>
       ) : null}
     </SheetContent>
@@ -97,13 +98,8 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   name: { flex: 1, gap: 2 },
   logo: { width: gutter.extraLarge, height: gutter.extraLarge },
-  grid: { flexDirection: 'row', flexWrap: 'wrap', marginTop: gutter.small },
-  facility: {
-    width: (windowWidth - 2 * gutter.base) / 6 - 2 * gutter.extraSmall,
-    alignItems: 'center',
-    gap: gutter.extraSmall,
-    margin: gutter.extraSmall,
-  },
+  grid: { marginTop: gutter.small },
+  facility: { alignItems: 'center', gap: gutter.extraSmall, margin: gutter.extraSmall },
   icon: { width: gutter.large, height: gutter.large },
   footer: {
     paddingTop: 12,

@@ -7,13 +7,14 @@ import { Accordion } from '@/ui/kit/Accordion'
 import { Text } from '@/ui/kit/Text'
 import { BlockWrapperV2 } from '@/ui/layout/BlockWrapperV2'
 import { ContentWrapper } from '@/ui/layout/ContentWrapper'
+import { Grid } from '@/ui/layout/Grid'
 import { LineHorizontal } from '@/ui/layout/LineHorizontal'
 import { Title } from '@/ui/layout/Title'
 import { ContentList } from '@/ui/lists/ContentList'
 import { LineContent } from '@/ui/lists/LineContent'
 import { ProgressBar } from '@/ui/progress/ProgressBar'
 import { Tab, Tabs } from '@/ui/tabs/Tabs'
-import { appColors, appMetrics } from '@/ui/theme'
+import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { BaseSkeleton } from '@/ui/waiting/BaseSkeleton'
 import type { Samples } from './basics'
 import { BlockWrapper } from './components/BlockWrapper'
@@ -95,6 +96,16 @@ const Lists = () => (
   </View>
 )
 
+const Cells = () => (
+  <Grid columns={3} gap={12}>
+    {['Motor', 'Oli', 'Aksesoris', 'Jaket, sarung tangan dan helm', 'Sparepart'].map((name) => (
+      <View key={name} style={{ ...appStyles.outlined, flexGrow: 1, padding: 12 }}>
+        <Text>{name}</Text>
+      </View>
+    ))}
+  </Grid>
+)
+
 const TabPages = () => (
   <View style={{ height: 560, gap: 16, marginHorizontal: -16 }}>
     <Tabs>
@@ -118,6 +129,7 @@ const TabPages = () => (
 export const blocks: Samples = {
   BlockWrapper: Sections,
   Tips,
+  Grid: Cells,
   List: Lists,
   Tabs: TabPages,
   LoadingBar: () => <LoadingBar visible width={appMetrics.screenWidth - 32} />,
