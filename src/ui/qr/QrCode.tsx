@@ -57,7 +57,7 @@ export function QrCode({ ref, value, size, logo, colors, style }: QrCodeProps) {
   const [from = appColors.collection.dark, to = from] = colors ?? []
   return (
     <View ref={box} collapsable={false} role="img" accessibilityLabel="Kode QR" style={style}>
-      <View style={{ width: size, height: size }}>
+      <View style={[styles.ground, { width: size, height: size }]}>
         {code ? (
           <Svg width={size} height={size} viewBox={code.viewBox}>
             <Defs>
@@ -80,6 +80,12 @@ export function QrCode({ ref, value, size, logo, colors, style }: QrCodeProps) {
 }
 
 const styles = StyleSheet.create({
+  // High contrast turns all other grounds black, and a code without a white edge can't be read.
+  ground: {
+    backgroundColor: appColors.collection.white,
+    boxShadow: `0 0 0 8px ${appColors.collection.white}`,
+    forcedColorAdjust: 'none',
+  } as ViewStyle,
   middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   logo: {
     width: LOGO + 2,
