@@ -1,15 +1,21 @@
-import { connectDevice } from '@/device/ports'
+import { connectDevice, type DeviceModal } from '@/device/ports'
 import { Link } from './links'
 
 const opened: string[] = []
 const alert = jest.fn()
+const showModal = jest.fn<void, [DeviceModal]>()
+const openTab = jest.spyOn(window, 'open')
 
 beforeEach(() => {
   opened.length = 0
-  alert.mockClear()
-  connectDevice({ alert })
+  jest.clearAllMocks()
+  connectDevice({ alert, showModal })
   jest.spyOn(HTMLAnchorElement.prototype, 'click').mockImplementation(function (this: HTMLAnchorElement) {
     opened.push(this.getAttribute('href') ?? '')
+  })
+  openTab.mockImplementation((address) => {
+    opened.push(String(address))
+    return { opener: window } as unknown as Window
   })
 })
 
@@ -26,6 +32,18 @@ it.each([
   await open()
   expect(opened).toHaveLength(1)
   expect(opened[0]).toContain(address)
+})
+
+it('offers a page for which the browser gave no tab, until a press gets it one that knows nothing of the app', () => {
+  openTab.mockReturnValueOnce(null).mockReturnValueOnce(null)
+  const press = () => showModal.mock.lastCall?.[0].onButtonPressYes()
+  Link.url('https://contoh.id/tiket')
+  press()
+  expect(showModal).toHaveBeenCalledTimes(2)
+  press()
+  expect(showModal).toHaveBeenCalledTimes(2)
+  expect(opened).toEqual(['https://contoh.id/tiket'])
+  expect(openTab.mock.results.at(-1)?.value.opener).toBeNull()
 })
 
 it.each(['javascript:alert(1)', 'file:///data/token', ' data:text/html,x', 'intent://x#Intent;end'])(
