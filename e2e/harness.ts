@@ -32,7 +32,7 @@ const phoneOf = (name: string) => (width && height ? { width, height } : name.le
 
 /** Each process has a browser and a backend of its own, so that several can run side by side. */
 before(async () => {
-  const starting = launchBrowser({ args: UNSEEN })
+  const starting = launchBrowser({ args: UNSEEN, scrollbars: true })
   // Another file may take the same port at the same moment: then its backend ends at once.
   for (let tries = 0; tries < 5; tries++) {
     const port = await freePort(4400 + Math.floor(Math.random() * 20_000))
@@ -105,7 +105,7 @@ async function walkFrom(
   { withTour = false, viewport = phoneOf(name), withPictures = false }: JourneyOptions,
 ) {
   await fetch(`${address}/demo/reset/${scenario}`, { method: 'POST' })
-  if (withPictures) seeing ??= launchBrowser()
+  if (withPictures) seeing ??= launchBrowser({ scrollbars: true })
   const own = (withPictures && (await seeing)) || browser
   const context = await own.newContext({ ...PHONE, viewport })
   context.setDefaultTimeout(PATIENCE)

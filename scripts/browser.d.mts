@@ -2,4 +2,4 @@ import type { Browser, BrowserContextOptions } from 'playwright-core'
 
 export const PHONE: BrowserContextOptions
 export function ensureChromium(): Promise<boolean>
-export function launchBrowser(options?: { args?: string[] }): Promise<Browser>
+export function launchBrowser(options?: { args?: string[]; scrollbars?: boolean }): Promise<Browser>

@@ -39,20 +39,19 @@ export async function ensureChromium() {
   )
 }
 
-/** CHROMIUM_PATH names another one than the lightest that is found. */
-export async function launchBrowser(options = {}) {
-  const args = [
-    '--disable-background-networking',
-    '--disable-component-update',
-    '--disable-sync',
-    ...(options.args ?? []),
-  ]
+/**
+ * CHROMIUM_PATH names another one than the lightest that is found. Scrollbars stay hidden, as on a phone, unless they are
+ * asked for.
+ */
+export async function launchBrowser({ args: more = [], scrollbars = false } = {}) {
+  const args = ['--disable-background-networking', '--disable-component-update', '--disable-sync', ...more]
+  const options = { args, ignoreDefaultArgs: scrollbars ? ['--hide-scrollbars'] : [] }
   const shell = findShell()
-  if (shell) return chromium.launch({ executablePath: shell, args })
+  if (shell) return chromium.launch({ executablePath: shell, ...options })
   // Without a path it is the one that Playwright has installed.
-  return chromium.launch({ args }).catch(() => {
+  return chromium.launch(options).catch(() => {
     const executablePath = onPath(BROWSERS)
-    if (executablePath) return chromium.launch({ executablePath, args })
+    if (executablePath) return chromium.launch({ executablePath, ...options })
     throw new Error('No Chromium found: install one, or name it in CHROMIUM_PATH.')
   })
 }

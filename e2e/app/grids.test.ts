@@ -1,0 +1,37 @@
+import assert from 'node:assert/strict'
+import { journey, type Phone } from '../harness'
+
+/** Something beside these texts takes room for its scrollbar. */
+const hasBar = (phone: Phone, text: string) =>
+  phone.page
+    .getByText(text, { exact: true })
+    .last()
+    .evaluate((found) => {
+      for (let at: HTMLElement | null = found as HTMLElement; at; at = at.parentElement)
+        if (at.offsetWidth - at.clientWidth > 4) return true
+      return false
+    })
+
+journey(
+  'Beside a scrollbar grids keep their columns',
+  async (phone) => {
+    await phone.openAs('budi')
+    await phone.sees('Ada Motor di Akun Kamu')
+    await phone.tap('Lewati')
+    for (const [page, ...row] of [
+      ['SearchInApps', 'Scan QR', 'Voucher', 'Tukar Tambah'],
+      ['CustomerVoiceLanding', 'Servis', 'Sparepart', 'Akun'],
+      ['DailyCheckInLanding', 'Hari 1', 'Hari 2', 'Hari 3'],
+      ['CatalogPromoScreen', 'Sora 125 Sporty', 'Arka 160 ABS'],
+    ] as const) {
+      await phone.openPage(page)
+      await phone.sees(row[0])
+      assert(await hasBar(phone, row[0]), `${page} shows no scrollbar`)
+      const places = row.map((text) => phone.page.getByText(text, { exact: true }).last().boundingBox())
+      const heights = (await Promise.all(places)).map((place) => Math.round(place?.y ?? 0))
+      assert.equal(new Set(heights).size, 1, `${page}: ${row.join(', ')} stand at ${heights.join(', ')}`)
+    }
+  },
+  undefined,
+  { viewport: { width: 390, height: 560 } },
+)
