@@ -1,5 +1,6 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
 import { useEffect } from 'react'
+import { patience } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
 import { askAnew, refreshing, rodanaQueryClient } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
@@ -9,7 +10,7 @@ import { dataOr } from '@/data/services/answer'
 import { store, useAppSelector } from '@/data/store'
 import { locationPickerAction, userAction } from '@/data/store/actions'
 import { locationPickerSelector, userLocationSelector } from '@/data/store/selectors'
-import { geoLocation } from '@/device/maps/position'
+import { geoLocation, type Position } from '@/device/maps/position'
 import { isPlace, mapLocation, withIds } from './rules'
 import { storageActions } from './storage'
 
@@ -41,20 +42,36 @@ interface Options {
 export const updateUserLocation = (place: Content<'userLocation'>) => FETCH.userLocation({}, place)
 export const useUpdateUserLocationMutation = () => useMutation({ mutationFn: updateUserLocation, onSuccess: findHome })
 
-/** The device position. Whoever refuses it is asked again only when they reload their location. */
+/**
+ * The device position. Whoever refuses it is asked again only when they reload their location. A question that nobody
+ * answers counts as refused until it is.
+ */
 export function useGeoLocationLegacyQuery({ enabled = true }: Options = {}) {
   const { mutateAsync: report } = useUpdateUserLocationMutation()
+  const queryKey = locationQueryKeys.geolocation()
+
+  const take = async (position: Position) => {
+    const { currentPosition, previousPosition } = mapLocation(position, userLocationSelector(store.getState()))
+    userAction.set({ userLocation: currentPosition, userPrevLocation: previousPosition ?? null })
+    const { latitude, longitude } = currentPosition
+    const reported = report({ latitude, longitude }).catch(() => {})
+    // Somebody new has a location only from then on.
+    if (!hasHome()) await reported
+    return position
+  }
+  const takeLate = async (position: Position) => {
+    // Not for the next person, who is asked anew.
+    if (rodanaQueryClient.getQueryState(queryKey)?.error) rodanaQueryClient.setQueryData(queryKey, await take(position))
+  }
+
   return useOwnQuery({
-    queryKey: locationQueryKeys.geolocation(),
+    queryKey,
     queryFn: async () => {
-      const position = await geoLocation.getCurrentPosition()
-      const { currentPosition, previousPosition } = mapLocation(position, userLocationSelector(store.getState()))
-      userAction.set({ userLocation: currentPosition, userPrevLocation: previousPosition ?? null })
-      const { latitude, longitude } = currentPosition
-      const reported = report({ latitude, longitude }).catch(() => {})
-      // Somebody new has a location only from then on.
-      if (!hasHome()) await reported
-      return position
+      const asked = geoLocation.getCurrentPosition()
+      const position = await Promise.race([asked, patience()])
+      if (position) return take(position)
+      asked.then(takeLate).catch(() => {})
+      throw { isError: true }
     },
     enabled,
     staleTime: TEN_MINUTES,

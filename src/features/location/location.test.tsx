@@ -139,6 +139,21 @@ describe('the home location', () => {
     expect(storageActions.getAutofillLocation()?.data.city?.name).toBe('Denpasar')
   })
 
+  test('is asked for while nobody lets the phone say where it is, and found once somebody does', async () => {
+    let answer = (_: typeof SURABAYA) => {}
+    const question = new Promise<typeof SURABAYA>((resolve) => {
+      answer = resolve
+    })
+    jest.spyOn(geoLocation, 'getCurrentPosition').mockReturnValue(question)
+    await signIn('sari')
+    const { result } = renderHook(() => useLocationPicker(), { wrapper: AppProviders })
+    await waitFor(() => expect(result.current.fetching).toBe(false), { timeout: 10_000 })
+    expect(result.current).toMatchObject({ data: undefined, isKnown: true })
+    answer(SURABAYA)
+    await waitFor(() => expect(result.current.data?.city?.name).toBe('Surabaya'))
+    expect(result.current.location).toEqual(SURABAYA.coords)
+  })
+
   test('a refused position is not asked for again by the next page', async () => {
     const ask = jest.spyOn(geoLocation, 'getCurrentPosition').mockRejectedValue({ isError: true })
     await signIn('sari')
