@@ -38,6 +38,9 @@ function freeze(root: HTMLElement) {
   }
 }
 
+/** It doesn't wait for the photos: they come with the second picture. Drawing takes long, so others draw only once. */
+const isSafari = globalThis.navigator?.vendor?.startsWith('Apple')
+
 async function draw(element: HTMLElement, wanted: CaptureOptions, style: Partial<CSSStyleDeclaration> = {}) {
   const { format = 'jpg', quality = 0.9, result = 'file' } = wanted
   const { toJpeg, toPng } = await import('html-to-image')
@@ -51,10 +54,10 @@ async function draw(element: HTMLElement, wanted: CaptureOptions, style: Partial
     filter: (node: Node) => node.nodeName !== 'NOSCRIPT',
     imagePlaceholder: 'data:image/gif;base64,R0lGODlhAQABAAAAACw=',
   }
-  const goOn = freeze(element)
-  const drawing =
+  const take = () =>
     format === 'png' ? toPng(element, options) : toJpeg(element, { ...options, backgroundColor: '#ffffff' })
-  const picture = await drawing.finally(goOn)
+  const goOn = freeze(element)
+  const picture = await (isSafari ? take().then(take) : take()).finally(goOn)
   if (result === 'data') return picture
   if (result === 'base64') return base64Of(picture)
   return URL.createObjectURL(await (await fetch(picture)).blob())
