@@ -132,7 +132,7 @@ export function Tabs({
             target.current = null
           }}
           onScroll={({ nativeEvent }) => width && follow(nativeEvent.contentOffset.x / width)}
-          style={styles.page}
+          style={[styles.page, !width && styles.still]}
         >
           {pages.map((tab, at) => (
             <View key={tab.key} style={[styles.side, { width }]}>
@@ -149,5 +149,7 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   // The browser's pager puts a box around each page, in which it must not grow beyond the screen: it couldn't scroll.
   side: { flexGrow: 1, flexShrink: 1 },
+  // While all pages are 0 wide they lie at one place: Safari would come to rest on any of them, and hold on to it.
+  still: { scrollSnapType: 'none' } as ViewStyle,
   hidden: { display: 'none' },
 })
