@@ -28,19 +28,21 @@ test('while the backend says nothing, the known service stays in sight, and a co
   expect(renderHook(() => useServiceQuery(58), { wrapper: AppProviders }).result.current.data).toBeUndefined()
 })
 
-const BUSY = { isRefusal: true, status: 0, msg: 'Sistem sibuk' }
 const SEARCH = { service: { id: 60, status: emergencyStatus.BOOKING_CREATED } }
+const busy = (no?: string) => () => Promise.reject({ isRefusal: true, status: 0, msg: 'Sistem sibuk', no })
+const none = () => Promise.resolve({ status: 1 })
 
 test.each([
-  ['goes on while the backend is too busy to tell', () => Promise.reject({ ...BUSY, no: 'NOT_FOUND' }), false],
-  ['goes on while the backend knows of it', () => Promise.resolve({ data: SEARCH }), false],
-  ['has ended once the backend knows of no help', () => Promise.resolve({ data: null }), true],
-])('a search for a mechanic that can’t be asked for %s', async (_, running, hasEnded) => {
+  ['goes on while the backend is too busy to tell', busy(), busy('NOT_FOUND'), false],
+  ['goes on while the backend knows of it', busy(), () => Promise.resolve({ data: SEARCH }), false],
+  ['has ended once the backend knows of no help', busy(), none, true],
+  ['has ended also where the backend says so with a yes', none, none, true],
+])('a search for a mechanic that can’t be asked for %s', async (_, search, running, hasEnded) => {
   const answer = jest.spyOn(FETCH, 'getEmergencyBookingDetail').mockResolvedValue({ status: 1, data: SEARCH } as never)
   jest.spyOn(FETCH, 'getEmergencyBooking').mockImplementation(running as never)
   const { result } = renderHook(() => useServiceQuery(60), { wrapper: AppProviders })
   await waitFor(() => expect(result.current.data).toEqual(SEARCH))
-  answer.mockRejectedValue(BUSY)
+  answer.mockImplementation(search as never)
   const { error } = await act(() => result.current.refetch())
   expect(isRefusedFor(error, 'NOBODY_FREE')).toBe(hasEnded)
 })

@@ -59,10 +59,11 @@ async function loadService(id?: Id): Promise<EmergencyBooking> {
   const known = rodanaQueryClient.getQueryData<EmergencyBooking>(serviceKey(id))
   const data: EmergencyBooking = await dataOf(FETCH.getEmergencyBookingDetail({}, {}, id)).catch(async (failure) => {
     // A search that ended, and left no help on its way, has found nobody.
-    const mayHaveEnded = known && isSearching(known) && !isUnanswered(failure)
+    const isAnswered = failure.type === 'none' || !isUnanswered(failure)
+    const mayHaveEnded = known && isSearching(known) && isAnswered
     if (!mayHaveEnded || (await runningServiceId().catch(() => id))) throw failure
     serviceChanged()
-    throw { ...failure, data: { errorType: 'NOBODY_FREE' } }
+    throw { ...failure, isRefusal: true, data: { errorType: 'NOBODY_FREE' } }
   })
   // The card that leads here has to say the same.
   if (known?.service?.status !== data.service?.status) serviceChanged()
