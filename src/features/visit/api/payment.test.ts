@@ -25,3 +25,14 @@ test.each([
     expect(isCodeWithdrawn(bill(after), code ?? {})).toBe(isTaken)
   },
 )
+
+test('whoever chooses another way to pay keeps what the bill said before the first one', async () => {
+  const key = bookingQueryKeys.detail('BK2')
+  const bill = { status: 1, payment: { type: 'final', status: 'Pending', price: 150_000 } }
+  rodanaQueryClient.setQueryData(key, bill)
+  // Points pay a part of it, either way.
+  jest.spyOn(FETCH, 'paymentBooking').mockResolvedValue({ status: 1, data: { payment: { qr: 'QR', price: 140_000 } } })
+  for (const type of ['orvelpay', 'qris'])
+    await payBooking({ booking_number: 'BK2', type, payment_type: 'final', point: 10_000 })
+  expect(isCodeWithdrawn(bill, rodanaQueryClient.getQueryData<BookingRecord>(key)?.payment ?? {})).toBe(false)
+})

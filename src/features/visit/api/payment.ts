@@ -46,14 +46,11 @@ export const useKiravaDiscount = (number: string, points: number, enabled: boole
 export async function payBooking(body: Content<'paymentBooking'>) {
   const payment = (await FETCH.paymentBooking({}, body)).data?.payment
   // The pages of the booking wait for this payment from now on.
-  rodanaQueryClient.setQueryData(
-    bookingQueryKeys.detail(body.booking_number),
-    (known?: BookingRecord) =>
-      known && {
-        ...known,
-        payment: { type: body.payment_type, ...payment, billed: priceOf(known.payment) ?? null },
-      },
-  )
+  rodanaQueryClient.setQueryData(bookingQueryKeys.detail(body.booking_number), (known?: BookingRecord) => {
+    // Another way to pay may have been chosen just before.
+    const { billed = priceOf(known?.payment) ?? null } = known?.payment ?? {}
+    return known && { ...known, payment: { type: body.payment_type, ...payment, billed } }
+  })
   return payment
 }
 
