@@ -340,9 +340,19 @@ describe('deleting an account', () => {
     expect(state.people.find(({ phone }) => phone === NEW)?.formerAccounts).toBeUndefined()
   })
 
-  it.each([
+  it.each<[how: string, prepare: (token: string) => unknown]>([
     ['at once', () => {}],
     ['with another number', changeNumber],
+    [
+      'with another number, after somebody has begun with the first and followed,',
+      async (token) => {
+        await changeNumber(token)
+        const next = await join({ email: 'lain@example.id' })
+        await ask('deleteUser', {}, { token })
+        await changeNumber(next)
+        return next
+      },
+    ],
   ])('%s brings nobody a second time what each gets once', async (_, prepare) => {
     let token = ''
     const claim = async (name: EndpointName, more: object = {}) =>
@@ -375,7 +385,7 @@ describe('deleting an account', () => {
       return taken
     }
     expect(await take()).toEqual(Object.keys(gifts))
-    await prepare(token)
+    token = String((await prepare(token)) ?? token)
     expect(await ask('deleteUser', {}, { token })).toMatchObject({ status: 1 })
     expect(await take()).toEqual([])
     expect((await ask('getProfile', {}, { token })).data).toMatchObject({ name: newcomer.name, point: 0 })

@@ -6,7 +6,7 @@ import { isEmail, isOn, phone, text } from '../server/checks'
 import { handlers, type OpenCall, open, refuse, refuseFor } from '../server/define'
 import { sealFor } from '../server/envelope'
 import { state } from '../server/state'
-import { accountsOf, hasEmail, openSession, type Person, personBySocial } from '../world/people'
+import { hasEmail, openSession, type Person, personBySocial } from '../world/people'
 import { type CodeRequest, checkOwnSms, requestCode, sendCode, takeCode } from './codes'
 import {
   accountOf,
@@ -73,7 +73,7 @@ function settle({ event, person, about }: CodeRequest) {
   if (event === 'change-phonenumber' && about) {
     const number = freeNumber(person, about)
     tellFormerWays(person, 'Nomor handphone')
-    state.formerAccounts.set(person.phone, accountsOf(person))
+    person.formerNumbers = [...(person.formerNumbers ?? []), person.phone]
     person.phone = number
     state.formerAccounts.delete(person.phone)
   }

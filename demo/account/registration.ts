@@ -15,7 +15,6 @@ import {
   hasEmail,
   type Person,
   personByEmail,
-  personById,
   personByPhone,
   personByReferral,
   personBySocial,
@@ -42,9 +41,7 @@ export function welcome(person: Person): Partial<TokenRecord> {
   if (personByPhone(person.phone)) throw taken()
   person.verified = true
   if (person.socials.some(({ email }) => hasEmail(person, email))) proveEmail(person)
-  const before = state.formerAccounts.get(person.phone)
-  // A number that somebody gave up who is still here has gone to somebody else.
-  if (!before?.some(personById)) person.formerAccounts = before
+  person.formerAccounts = state.formerAccounts.get(person.phone)
   // Whoever has the number next is somebody else.
   state.formerAccounts.delete(person.phone)
   closeSessions(person)

@@ -31,6 +31,8 @@ export interface Person {
   agreedVersion?: string
   /** The accounts that they had before, the latest first. */
   formerAccounts?: number[]
+  /** The numbers that this account had before. */
+  formerNumbers?: string[]
 }
 
 /** The seeded people, by the name that `--as` and the demo page use. Their ids never change: seeds refer to them. */
@@ -79,7 +81,7 @@ declare module '../server/happenings' {
 declare module '../server/state' {
   interface State {
     people: Person[]
-    /** By phone number: the accounts of whoever had it last, and has left or changed it. */
+    /** By phone number: the deleted accounts of whoever had it. */
     formerAccounts: Map<string, number[]>
     sessions: Map<string, Session>
   }
@@ -203,6 +205,8 @@ export function removeNewcomers(phone: string) {
 export function removePerson(person: Person) {
   happened('accountGone', person)
   for (const session of state.sessions.values()) if (session.person === person.id) session.kind = 'gone'
-  if (person.verified) state.formerAccounts.set(person.phone, accountsOf(person))
+  // Only now: whoever begins with a former number of somebody who is still here is somebody else.
+  for (const number of person.verified ? new Set([person.phone, ...(person.formerNumbers ?? [])]) : [])
+    state.formerAccounts.set(number, [...accountsOf(person), ...(state.formerAccounts.get(number) ?? [])])
   state.people = state.people.filter((other) => other.id !== person.id)
 }
