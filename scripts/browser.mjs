@@ -43,15 +43,20 @@ export async function ensureChromium() {
  * CHROMIUM_PATH names another one than the lightest that is found. Scrollbars stay hidden, as on a phone, unless they are
  * asked for.
  */
-export async function launchBrowser({ args: more = [], scrollbars = false } = {}) {
-  const args = ['--disable-background-networking', '--disable-component-update', '--disable-sync', ...more]
-  const options = { args, ignoreDefaultArgs: scrollbars ? ['--hide-scrollbars'] : [] }
+export async function launchBrowser(options = {}) {
+  const args = [
+    '--disable-background-networking',
+    '--disable-component-update',
+    '--disable-sync',
+    ...(options.args ?? []),
+  ]
+  const given = { args, ignoreDefaultArgs: options.scrollbars ? ['--hide-scrollbars'] : [] }
   const shell = findShell()
-  if (shell) return chromium.launch({ executablePath: shell, ...options })
+  if (shell) return chromium.launch({ executablePath: shell, ...given })
   // Without a path it is the one that Playwright has installed.
-  return chromium.launch(options).catch(() => {
+  return chromium.launch(given).catch(() => {
     const executablePath = onPath(BROWSERS)
-    if (executablePath) return chromium.launch({ executablePath, ...options })
+    if (executablePath) return chromium.launch({ executablePath, ...given })
     throw new Error('No Chromium found: install one, or name it in CHROMIUM_PATH.')
   })
 }
