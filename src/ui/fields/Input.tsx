@@ -98,7 +98,6 @@ export function Input({
 
   return (
     <View ref={box} style={[styles.control, disabled && !value && styles.locked, inputContainerStyle]}>
-      {label ? <FloatingLabel text={label} floats={isFilled || focused} /> : null}
       <View
         style={[
           styles.row,
@@ -153,6 +152,8 @@ export function Input({
         ) : null}
         {renderAction}
       </View>
+      {/* Above the ground that a browser gives to what it fills in. */}
+      {label ? <FloatingLabel text={label} floats={isFilled || focused} /> : null}
       {hasNote ? (
         <Text aria-live="polite" style={[styles.note, !!error && { color: Theme.input.errorColor }]}>
           {error || info || ' '}

@@ -1,9 +1,9 @@
-import { useEffect, useRef } from 'react'
+import { useEffect, useLayoutEffect, useRef } from 'react'
 import { Platform, StyleSheet, View } from 'react-native'
 import { qiscus } from '@/device/messages/chat'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
-import { Input } from '@/ui/kit/Input'
+import { Input, type InputField } from '@/ui/kit/Input'
 import { appColors, appFonts, appMetrics } from '@/ui/theme'
 import type { useComposer } from '../useComposer'
 import { ImagePreview, ReplayPreview } from './previews'
@@ -28,10 +28,24 @@ function usePublishTyping() {
   }
 }
 
+/** A browser's field doesn't grow with its text by itself. */
+function useGrowingField(text: string, isReady: boolean) {
+  const field = useRef<InputField>(null)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another text or hint may have more lines
+  useLayoutEffect(() => {
+    if (Platform.OS !== 'web' || !field.current) return
+    const node = field.current as unknown as HTMLElement
+    node.style.height = '0'
+    node.style.height = `${node.scrollHeight}px`
+  }, [text, isReady])
+  return field
+}
+
 /** Where a message is written, with what goes along with it above. */
 export function InputMessage({ composer, isReady, placeholder, onPress }: Props) {
   const { text, setText, attachment, replayMessage } = composer
   const publishTyping = usePublishTyping()
+  const field = useGrowingField(text, isReady)
   const canSend = isReady && Boolean(text.trim() || attachment?.payload)
   const { main, gray } = appColors.collection
   return (
@@ -51,6 +65,7 @@ export function InputMessage({ composer, isReady, placeholder, onPress }: Props)
         )}
         <View style={styles.field}>
           <Input
+            ref={field}
             multiline
             // A browser begins with two lines otherwise; Android would never show more than this one.
             numberOfLines={Platform.OS === 'web' ? 1 : undefined}
@@ -68,7 +83,7 @@ export function InputMessage({ composer, isReady, placeholder, onPress }: Props)
               event.preventDefault()
               if (canSend) onPress()
             }}
-            style={[styles.input, GROWING]}
+            style={styles.input}
           />
         </View>
         <BaseTouch accessibilityLabel="Kirim" disabled={!canSend} onPress={onPress} style={styles.control}>
@@ -81,9 +96,6 @@ export function InputMessage({ composer, isReady, placeholder, onPress }: Props)
 
 const { gutter } = appMetrics
 const { white, softGray, darkWhite } = appColors.collection
-
-/** A browser's field grows with its text only when told to. */
-const GROWING = Platform.OS === 'web' && ({ fieldSizing: 'content' } as object)
 
 const styles = StyleSheet.create({
   bar: { borderTopWidth: 1, borderTopColor: softGray, backgroundColor: white },
@@ -103,6 +115,7 @@ const styles = StyleSheet.create({
   input: {
     // As high as its text, up to the height of its place.
     flex: -1,
+    minHeight: 34,
     paddingHorizontal: 0,
     paddingVertical: 7,
     fontFamily: appFonts.family.medium,
