@@ -71,9 +71,10 @@ export function ServicesContainer() {
       <Animated.View style={[styles.backdrop, { opacity: shown }]}>
         <Pressable accessible={false} tabIndex={-1} onPress={servicesAction.hide} style={styles.fill} />
       </Animated.View>
-      <Animated.View
+      <Animated.ScrollView
         testID="servicesContainer_id_e4s8kd2n"
-        style={[styles.sheet, { height: entries.length ? 400 : 450 }, slide]}
+        style={[styles.sheet, slide]}
+        contentContainerStyle={[styles.content, { height: entries.length ? 400 : 450 }]}
       >
         {entries.length ? (
           <>
@@ -89,7 +90,7 @@ export function ServicesContainer() {
         ) : (
           <Invitation onPress={() => choose()} />
         )}
-      </Animated.View>
+      </Animated.ScrollView>
     </Dialog>
   )
 }
@@ -126,14 +127,8 @@ const styles = StyleSheet.create({
   window: { justifyContent: 'flex-end' },
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, .5)' },
   fill: { flex: 1, cursor: 'auto' },
-  sheet: {
-    overflow: 'hidden',
-    justifyContent: 'space-between',
-    paddingVertical: gutter.base,
-    borderTopLeftRadius: 32,
-    borderTopRightRadius: 32,
-    backgroundColor: darkGray,
-  },
+  sheet: { flexGrow: 0, borderTopLeftRadius: 32, borderTopRightRadius: 32, backgroundColor: darkGray },
+  content: { justifyContent: 'space-between', paddingVertical: gutter.base },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: gutter.base },
   close: { alignSelf: 'center', alignItems: 'center', gap: 4 },
   cross: {
