@@ -76,5 +76,6 @@ const styles = StyleSheet.create({
   picture: { position: 'absolute', top: 0, left: 0, right: 0, width: '100%' },
   shade: { height: 96 },
   gradient: { justifyContent: 'flex-end' },
-  title: { paddingHorizontal: appMetrics.gutter.base, paddingBottom: appMetrics.gutter.base },
+  // Padding would show some of the line that has no place.
+  title: { marginHorizontal: appMetrics.gutter.base, marginBottom: appMetrics.gutter.base },
 })

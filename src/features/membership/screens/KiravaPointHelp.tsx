@@ -101,5 +101,6 @@ const styles = StyleSheet.create({
     backgroundColor: appColors.collection.gray,
   },
   icon: { width: 30, height: 30, borderRadius: 15 },
-  name: { flex: 1, marginTop: 5 },
+  // Higher than its lines it would show those that have no place.
+  name: { flex: 1, alignSelf: 'flex-start', marginTop: 5 },
 })
