@@ -1,4 +1,8 @@
 import assert from 'node:assert/strict'
+import { PRODUCTS, termsFor } from '../../demo/insurance/products'
+import { state } from '../../demo/server/state'
+import { MOTORS } from '../../demo/world/garage'
+import { formatPrice } from '../../src/helpers/numbers'
 import { journey, type Phone } from '../harness'
 import { atWorkshop } from '../workshop'
 
@@ -24,8 +28,19 @@ async function atInsurer(phone: Phone, action: string, list = 'Insurance purchas
   await atWorkshop(phone, String(group?.list.at(-1)?.title), action)
 }
 
+/** What a year costs for Budi's Arka, without and with the add-on: the older it is, the less. */
+function premiums(name: string, addOn: string) {
+  const product = PRODUCTS.find(({ product_name }) => product_name === name)
+  const motor = state.motors.find(({ id }) => id === MOTORS.budisArka)
+  if (!product || !motor?.sale) throw new Error(`Nobody insures it with ${name}.`)
+  const { price, additional_package } = termsFor(product, motor.model, Number(motor.sale.bought.slice(0, 4)))
+  const more = additional_package.find(({ package_name }) => package_name === addOn)?.package_price ?? 0
+  return [formatPrice(price), formatPrice(Number(price) + more)] as const
+}
+
 journey('insures a motorcycle, from the package to the paid policy', async (phone) => {
   const { page } = phone
+  const [bare, premium] = premiums('Proteksi Motor Total', 'Banjir dan Angin Topan')
   await phone.openAs('budi')
   await phone.openPage('InsurancePurchaseLanding')
   await phone.sees('Jiwa Pengendara')
@@ -33,9 +48,9 @@ journey('insures a motorcycle, from the package to the paid policy', async (phon
   await phone.tap('Proteksi Motor Total')
   await phone.tap('BELI')
   await phone.tap('Arka 160 ABS')
-  await phone.sees('Rp 343.000')
+  await phone.sees(bare)
   await page.getByRole('checkbox', { name: 'Banjir dan Angin Topan' }).click()
-  await phone.sees('Rp 379.000')
+  await phone.sees(premium)
   await phone.tap('LANJUT')
 
   await phone.fill('Nama Lengkap', 'Budi Santoso')
@@ -67,13 +82,13 @@ journey('insures a motorcycle, from the package to the paid policy', async (phon
 
   // Another look at the add-ons costs nothing that was filled in.
   await phone.back()
-  await phone.sees('Rp 379.000')
+  await phone.sees(premium)
   await phone.tap('LANJUT')
   await phone.sees('Lengkapi Data Tertanggung')
   await phone.tap('LANJUT')
 
   await phone.sees('Ringkasan Proposal Asuransi')
-  await phone.sees('Rp 379.000')
+  await phone.sees(premium)
   await phone.tap('SUBMIT')
   await phone.tap('Lihat Asuransi Saya')
   await phone.sees('Proses pengajuan')
@@ -96,7 +111,7 @@ journey('insures a motorcycle, from the package to the paid policy', async (phon
   // Nothing leads back to a code that is paid.
   await phone.back()
   await phone.tap('Asuransi Motor')
-  await phone.sees('Rp 379.000')
+  await phone.sees(premium)
   await phone.sees('Aktif')
 
   // The purchase becomes a policy, and its own page gives way to it.

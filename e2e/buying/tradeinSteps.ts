@@ -1,16 +1,15 @@
-import { thisYear } from '../../demo/world/days'
+import { dayIn, openDayIn, thisYear, weekday } from '../../demo/world/days'
 import type { Phone } from '../harness'
-
-async function pickDay(phone: Phone, day: number) {
-  await phone.page.getByLabel('Berikutnya').click()
-  await phone.tap(String(day))
-}
+import { takeDay } from '../service/workshopDays'
 
 async function answerAll(phone: Phone, answer: 'Ya' | 'Tidak') {
   const boxes = phone.page.getByRole('radio', { name: new RegExp(`^${answer}: `) }).filter({ visible: true })
   await boxes.first().waitFor()
   for (const box of await boxes.all()) await box.click()
 }
+
+/** On Sundays nobody can try a motorcycle. */
+const rideDay = () => [9, 10].map((days) => openDayIn(days)).find((day) => weekday(day) < 6) as string
 
 /** From the motorcycles that can be tried to a dealer and an hour. */
 export async function bookTestRide(phone: Phone) {
@@ -20,7 +19,7 @@ export async function bookTestRide(phone: Phone) {
   await phone.tap(/^Torve Kelapa Gading/)
   await phone.tap('Pilih')
   await phone.tap('Pilih Jadwal Tes')
-  await pickDay(phone, 12)
+  await takeDay(phone, rideDay())
   await phone.tap('10:00-12:00')
   await phone.tap('Lanjut')
 }
@@ -34,7 +33,7 @@ export async function describeOldMotor(phone: Phone, meanwhile?: () => Promise<v
   await phone.tap('Pilih Tipe Motor')
   await phone.tap('Sora 125 Sporty')
   await phone.tap('Pilih Hari/Tanggal')
-  await pickDay(phone, 15)
+  await takeDay(phone, dayIn(30))
   await phone.write('Kilometer', '31200')
   await phone.write('Nomor Polisi', 'B6178TOA')
   await meanwhile?.()
