@@ -54,6 +54,12 @@ beforeEach(async () => {
 })
 afterEach(closeModals)
 
+it('offers nothing to read on where a question has no tip', async () => {
+  showAnswer({ result: '0', tips: [] as never })
+  await waitFor(() => expect(modal().data?.title).toBe('Jawaban kamu salah!'))
+  expect(modal().data?.buttonNo).toBeUndefined()
+})
+
 describe("the day's quiz", () => {
   const openQuiz = async () => {
     const { data } = await ask('getDailyChallenge', {}, { token: tokenOf('budi') })
@@ -191,12 +197,6 @@ describe('a guess that was sent', () => {
     await act(async () => modal().data?.onButtonPressYes?.())
     await waitFor(() => expect(done).toHaveBeenCalledWith('ZiruzSubmissionSuccess'))
   })
-})
-
-it('offers nothing to read on where a question has no tip', async () => {
-  showAnswer({ result: '0', tips: [] as never })
-  await waitFor(() => expect(modal().data?.title).toBe('Jawaban kamu salah!'))
-  expect(modal().data?.buttonNo).toBeUndefined()
 })
 
 it('lets a reward be taken later that was refused after the challenge was played', async () => {
