@@ -14,17 +14,15 @@ type Id = number | string
 
 const PLACES_LAST = 3_600_000
 
-const list = <Item>(data: Item[] | null | undefined): Item[] => (Array.isArray(data) ? data : [])
-
 /** Where help can be called: the provinces, and the cities of all of them. */
 const provincesQuery = {
   queryKey: ['emergency', 'provinces'],
-  queryFn: async () => list((await FETCH.getProvinceEmergencyBooking()).data),
+  queryFn: async () => (await FETCH.getProvinceEmergencyBooking()).data ?? [],
   staleTime: PLACES_LAST,
 }
 const citiesQuery = {
   queryKey: ['emergency', 'cities'],
-  queryFn: async () => list((await FETCH.getCityEmergencyBooking()).data),
+  queryFn: async () => (await FETCH.getCityEmergencyBooking()).data ?? [],
   staleTime: PLACES_LAST,
 }
 
@@ -35,7 +33,7 @@ export const loadCities = blocking(() => rodanaQueryClient.fetchQuery(citiesQuer
 export const useProblemsQuery = () =>
   useOwnQuery({
     queryKey: ['emergency', 'problems'],
-    queryFn: async () => list((await FETCH.getListProblems()).data),
+    queryFn: async () => (await FETCH.getListProblems()).data ?? [],
   })
 
 /** The activity page shows the running service first. */
@@ -111,13 +109,13 @@ export const rateService = blocking(async (rating: Content<'emergencyBookingRati
 export const useContactsQuery = () =>
   useOwnQuery({
     queryKey: ['emergency', 'contacts'],
-    queryFn: async () => list((await FETCH.getEmergencyCallRegional()).data),
+    queryFn: async () => (await FETCH.getEmergencyCallRegional()).data ?? [],
   })
 
 export const useReasonsQuery = () =>
   useOwnQuery({
     queryKey: ['emergency', 'reasons'],
-    queryFn: async () => withOther(list((await FETCH.getEmergencyServiceItems()).data)),
+    queryFn: async () => withOther((await FETCH.getEmergencyServiceItems()).data ?? []),
   })
 
 export const postSaveEmergency = blocking((report: Content<'postSaveEmergency'>) => FETCH.postSaveEmergency({}, report))
