@@ -29,11 +29,7 @@ async function askHeld(category: InsuranceCategoryType, motorcycle_id?: Id) {
   return held
 }
 
-const loadHeld = async (category: InsuranceCategoryType, motorId?: Id) => ({
-  data: [],
-  transaction: [],
-  ...(await orNone(askHeld(category, motorId))),
-})
+const loadHeld = (category: InsuranceCategoryType, motorId?: Id) => orNone(askHeld(category, motorId))
 
 const heldQuery = (category: InsuranceCategoryType, motorId?: Id) => ({
   ...LIVE,
@@ -61,7 +57,7 @@ export const usePoliciesQuery = () =>
 export const insurancesChanged = () => askAnew(HELD)
 
 const findPurchase = (held: Awaited<ReturnType<typeof loadHeld>>, id?: Id) =>
-  held.transaction.find((purchase) => isSameId(purchase.id, id))
+  held.transaction?.find((purchase) => isSameId(purchase.id, id))
 
 /** The motorcycle that a purchase is for. A message or a link doesn't tell: all are looked through. */
 async function findMotor(category: InsuranceCategoryType, id?: Id) {
