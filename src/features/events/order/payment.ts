@@ -11,14 +11,13 @@ type Id = number | string
  * another code, the payment that was begun is over.
  */
 export function duePayment(begun?: EventPaymentRecord, order?: EventOrderRecord | null, row?: EventOrderRecord) {
-  const { transaction_id, type, payment } = begun ?? {}
   const now = order?.transactions
-  const isOver = Boolean(now?.qr_code && now.qr_code !== payment?.qr)
-  const { price, qr: qr_code, expired_at } = (isOver ? undefined : payment) ?? {}
+  const isOver = now?.qr_code && now.qr_code !== begun?.payment?.qr
+  const { transaction_id, payment: { price, qr: qr_code, expired_at } = {} } = (!isOver && begun) || {}
   return {
     ...row?.event?.transactions,
     ...now,
-    ...cleanObject({ type, ...(!isOver && { transaction_id, qr_code, expired_at }) }),
+    ...cleanObject({ type: begun?.type, transaction_id, qr_code, expired_at }),
     isPaid: order?.order_status?.toLowerCase() === 'paid',
     event: { ...row?.event, ...order?.event },
     price: price ?? order?.ticket?.total_price ?? row?.event?.ticket?.total_price,
