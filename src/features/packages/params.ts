@@ -10,7 +10,7 @@ export type PackageLandingParams =
       /** 0 what is for sale, 1 what is held, 2 what is over. */
       tabIndex?: number
       /** The motorcycle of the purchase that ended here. */
-      boughtFor?: number | string | null
+      boughtFor?: number | string
       /** Only this motorcycle's packages. */
       motorData?: MotorRecord | null
       handleSelect?: ChoosePackage
@@ -24,7 +24,7 @@ export type PackageDetailParams =
       type?: PackageKind
       /** The motorcycle whose packages were asked for. */
       motorId?: number | string
-      boughtFor?: number | string | null
+      boughtFor?: number | string
       handleSelect?: ChoosePackage
       isFromBooking?: boolean
     }

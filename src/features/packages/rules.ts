@@ -26,11 +26,7 @@ const plain = (plate?: string) => (plate ?? '').replace(/\s/g, '').toUpperCase()
  * Whether a package is for this one of the person's motorcycles. A new one has no plate for weeks: then it is for the one
  * whose packages were asked for, or else for the one without a plate.
  */
-export const isFor = (
-  { motorcycle }: ContractServicePackage,
-  { id, vehicle_number }: MotorRecord,
-  asked?: Id | null,
-) =>
+export const isFor = ({ motorcycle }: ContractServicePackage, { id, vehicle_number }: MotorRecord, asked?: Id) =>
   asked && !motorcycle?.vehicle_number
     ? isSameId(id, asked)
     : plain(motorcycle?.vehicle_number) === plain(vehicle_number)
