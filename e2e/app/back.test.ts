@@ -56,3 +56,18 @@ journey('Two taps on the arrow go two pages back; two taps on what opens a page 
   await tapTwice(phone, 'Voucher')
   await phone.isAt('Promo_landing')
 })
+
+journey('Back on the home page leads to the page before the app, however much was touched in it', async (phone) => {
+  const { page } = phone
+  await phone.open()
+  const before = new URL('/demo', page.url()).href
+  await page.goto(before)
+  await phone.openAs('budi')
+  await phone.declineOffers()
+  for (const heading of ['Aktivitas', 'Beranda', 'Profil', 'Beranda', 'Aktivitas', 'Beranda']) await phone.tap(heading)
+  await phone.openPage('MyMotor')
+  await phone.back()
+  await phone.isHome('Budi Santoso')
+  await phone.back()
+  await page.waitForURL(before)
+})

@@ -39,8 +39,37 @@ it('hears the next press after an embedded page was closed in which steps were t
   stop()
 })
 
+it('hears every press in browsers that skip the places where nobody has touched the page', async () => {
+  jest.useFakeTimers()
+  const page = jest.fn(() => true)
+  const stop = onBack(page)
+  const place = () => history.state.place
+  const touchedPlaces = new Set()
+  const touch = () => {
+    touchedPlaces.add(place())
+    document.body.click()
+  }
+  const pressAndWait = async (pause: number) => {
+    let target = place() - 1
+    while (target > 0 && !touchedPlaces.has(target)) target--
+    if (target <= 0) throw new Error('The press leaves the app')
+    history.go(target - place())
+    await jest.advanceTimersByTimeAsync(pause)
+  }
+
+  touch()
+  for (let press = 0; press < 6; press++) await pressAndWait(5000)
+  for (let time = 0; time < 60; time++) touch()
+  const { length } = history
+  for (let press = 0; press < 12; press++) await pressAndWait(press % 2 ? 1500 : 200)
+  expect(page).toHaveBeenCalledTimes(18)
+  expect(history).toHaveLength(length)
+  stop()
+  jest.useRealTimers()
+})
+
 it('puts its own entry on a page that opened over the one of an earlier page', () => {
-  history.replaceState({ rodanaBack: 1 }, '')
+  history.replaceState({ place: 4 }, '')
   const entries = history.length
   const navigation = { currentEntry: { index: 1 }, entries: () => [{ sameDocument: false }, { sameDocument: true }] }
   Object.assign(globalThis, { navigation })
