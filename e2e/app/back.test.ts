@@ -60,8 +60,7 @@ journey('Two taps on the arrow go two pages back; two taps on what opens a page 
 journey('Back on the home page leads to the page before the app, however much was touched in it', async (phone) => {
   const { page } = phone
   await phone.open()
-  const before = new URL('/demo', page.url()).href
-  await page.goto(before)
+  await page.goto(await page.evaluate(() => `${location.origin}/demo`))
   await phone.openAs('budi')
   await phone.declineOffers()
   for (const heading of ['Aktivitas', 'Beranda', 'Profil', 'Beranda', 'Aktivitas', 'Beranda']) await phone.tap(heading)
@@ -69,5 +68,5 @@ journey('Back on the home page leads to the page before the app, however much wa
   await phone.back()
   await phone.isHome('Budi Santoso')
   await phone.back()
-  await page.waitForURL(before)
+  await page.waitForFunction(() => location.pathname === '/demo')
 })
