@@ -22,11 +22,12 @@ export function dayAt(workshop: string, from: number, { home = false, fits = isU
   return fits(times) ? day : dayAt(workshop, from + 1, { home, fits })
 }
 
-/** Takes a day of the open calendar, in whichever month it is. */
+/** Takes a day of the open calendar, in whichever month it is: one that was chosen before may be in a later one. */
 export async function takeDay({ page }: Phone, day: string) {
-  const next = page.getByLabel('Berikutnya')
-  await next.waitFor()
-  while (!(await page.getByText(formatDate(day, 'MMMM YYYY'), { exact: true }).isVisible())) await next.click()
+  await page.getByLabel('Berikutnya').waitFor()
+  const month = page.getByText(formatDate(day, 'MMMM YYYY'), { exact: true })
+  for (const way of ['Berikutnya', 'Sebelumnya'].map((label) => page.getByLabel(label)))
+    while (!(await month.isVisible()) && (await way.isEnabled())) await way.click()
   await page
     .getByText(String(Number(day.slice(8))), { exact: true })
     .last()
