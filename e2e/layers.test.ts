@@ -57,7 +57,7 @@ journey('keeps a calendar with its page while a message opens another one', asyn
   await phone.tap(/Pilih Hari/)
   const day = dayAt('Torve Kemayoran', 4)
   await takeDay(phone, day)
-  await phone.sees(new RegExp(formatDate(day, 'D MMM')))
+  await phone.sees(new RegExp(formatDate(day, 'D MMMM')))
 })
 
 journey('leads back to a half-written text from a page that usually leads home', async (phone) => {
