@@ -27,7 +27,7 @@ examples({
     await tell('buyInsurancePackageMotor', await insured())
     return { id: state.purchases[0]?.id, type_epayment: 'qris' }
   },
-  postClaimInsurance: { polis_number: `POL-${thisYear()}-007501`, engine_number: ENGINE },
+  postClaimInsurance: () => ({ polis_number: `POL-${thisYear()}-007501`, engine_number: ENGINE }),
   submitInsuranceRenewal: RENEWAL,
   payInsuranceRenewal: async () => ({ ...RENEWAL, ...(await tell('submitInsuranceRenewal', RENEWAL)) }),
 })

@@ -1,7 +1,8 @@
 import { runAction } from '../server/actions'
 import { examples, photo, picture, tell } from '../server/asking'
 import { reset, state } from '../server/state'
-import { dayIn, openDayIn, thisYear } from '../world/days'
+import { dayIn, thisYear } from '../world/days'
+import { rideDayIn } from './rides'
 import { QUESTIONS } from './value'
 
 const yes = (list: keyof typeof QUESTIONS) => QUESTIONS[list].map(({ id }) => ({ id, answer: true }))
@@ -27,7 +28,7 @@ function offer() {
 
 examples({
   ridingTestSave: async () => {
-    const torve = { torve_id: 2, book_date: openDayIn(4) }
+    const torve = { torve_id: 2, book_date: rideDayIn(4) }
     const [{ shift }] = await tell('ridingTestSchedule', torve)
     return { varian_id: 202, variant_id: 202, payment_method: 'cash', riding_test: { ...torve, shift } }
   },

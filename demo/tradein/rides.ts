@@ -51,6 +51,9 @@ const workshopById = (id: unknown) => NETWORK.find((point) => point.id === Numbe
 
 const isClosed = (day: string) => weekday(day) === SUNDAY || Boolean(closedBecause(day))
 
+/** The first day from then on on which there are test rides. */
+export const rideDayIn = (days: number): string => (isClosed(dayIn(days)) ? rideDayIn(days + 1) : dayIn(days))
+
 /** The shifts in which a workshop still has a motorcycle free on a day. On Sundays it has none. */
 export function shiftsOf(workshopId: unknown, day: unknown): RidingTestShift[] {
   const workshop = workshopById(workshopId)

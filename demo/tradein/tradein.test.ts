@@ -3,11 +3,12 @@ import { runAction } from '../server/actions'
 import { clock, DAY } from '../server/clock'
 import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
-import { dayIn, openDayIn, thisYear, weekday } from '../world/days'
+import { dayIn, thisYear } from '../world/days'
 import { MOTORS } from '../world/garage'
 import { pointOf } from '../world/network'
 import type { PersonName } from '../world/people'
 import { ENGINES } from '../world/sales'
+import { rideDayIn } from './rides'
 import { QUESTIONS } from './value'
 
 beforeEach(() => {
@@ -45,9 +46,8 @@ async function orderWith(tradein: { id: number }) {
 }
 
 const torve_id = pointOf('KMY01')?.id
-const workday = (from = 3): string => (weekday(openDayIn(from)) < 6 ? openDayIn(from) : workday(from + 1))
-const freeRide = async (days?: number) => {
-  const book_date = workday(days)
+const freeRide = async (days = 3) => {
+  const book_date = rideDayIn(days)
   const { data } = await ask('ridingTestSchedule', { torve_id, book_date }, as())
   return { torve_id, book_date, shift: data[0]?.shift }
 }

@@ -1,4 +1,5 @@
-import { dayIn, openDayIn, thisYear, weekday } from '../../demo/world/days'
+import { rideDayIn } from '../../demo/tradein/rides'
+import { dayIn, thisYear } from '../../demo/world/days'
 import type { Phone } from '../harness'
 import { takeDay } from '../service/workshopDays'
 
@@ -8,9 +9,6 @@ async function answerAll(phone: Phone, answer: 'Ya' | 'Tidak') {
   for (const box of await boxes.all()) await box.click()
 }
 
-/** On Sundays nobody can try a motorcycle. */
-const rideDay = () => [9, 10].map((days) => openDayIn(days)).find((day) => weekday(day) < 6) as string
-
 /** From the motorcycles that can be tried to a dealer and an hour. */
 export async function bookTestRide(phone: Phone) {
   await phone.tap(/^Ryuto 150 R/)
@@ -19,7 +17,7 @@ export async function bookTestRide(phone: Phone) {
   await phone.tap(/^Torve Kelapa Gading/)
   await phone.tap('Pilih')
   await phone.tap('Pilih Jadwal Tes')
-  await takeDay(phone, rideDay())
+  await takeDay(phone, rideDayIn(9))
   await phone.tap('10:00-12:00')
   await phone.tap('Lanjut')
 }

@@ -39,7 +39,7 @@ async function chooseServices(phone: Phone, more?: string) {
 
 async function toConfirmation(phone: Phone) {
   await openForm(phone)
-  await pickTime(phone, dayAt('Torve Kemayoran', 6))
+  await pickTime(phone, dayAt('Torve Kemayoran', 4))
   await chooseServices(phone)
   await phone.sees('Rp 58.000')
 }
@@ -83,7 +83,7 @@ journeyWithPictures('books a service with a voucher, and shows its code at the w
 journey(
   'books another day than the first one, for which a voucher had been good',
   async (phone) => {
-    const [soon, late] = [6, 22].map((from) => dayAt('Torve Kemayoran', from)) as [string, string]
+    const [soon, late] = [4, 22].map((from) => dayAt('Torve Kemayoran', from)) as [string, string]
     const move = async (from: string, day: string) => {
       await phone.tap('Kembali')
       await phone.sees('Kilometer Saat Ini')
