@@ -97,6 +97,7 @@ journey('claims for a motorcycle, and follows the claim until it is paid out', a
   await atWorkshop(phone, claim, 'Pay out')
   await phone.tap('Klaim selesai')
   await phone.sees('Pihak asuransi sudah membayar klaim kamu.')
+  await phone.seesNot('Klaim Asuransi Diproses')
 })
 
 journey('is told at once that an accident was reported too late', async (phone) => {

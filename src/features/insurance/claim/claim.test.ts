@@ -3,7 +3,7 @@ import { InsuranceCategoryType } from '@/helpers/enums'
 import type { InsuranceCard } from '../rules/cards'
 import { documentsOf } from './fields'
 import { type ClaimRecord, claimRequest } from './record'
-import { hasAmount, stateIcon } from './status'
+import { claimState, hasAmount } from './status'
 
 const CLAIM: ClaimRecord = {
   dataInsurance: { insurance: { polis_number: 'POL-1' } } as InsuranceCard,
@@ -54,14 +54,17 @@ it('asks for the documents that the dealer has switched on', () => {
 })
 
 it.each([
-  ['ON PROCESS', 'IconProcess'],
-  ['Approved', 'IconProcess'],
-  ['rejected in process', 'IconProcess'],
-  ['REJECTED', 'iconCancelRed'],
-  ['Done', 'iconDone'],
-  ['new', undefined],
-  [undefined, undefined],
-])('a claim that is "%s" has the sign %s', (status, icon) => expect(stateIcon(status)).toBe(icon))
+  ['ON PROCESS', 'IconProcess', false],
+  ['Approved', 'IconProcess', false],
+  ['rejected in process', 'IconProcess', false],
+  ['REJECTED', 'iconCancelRed', true],
+  ['Done', 'iconDone', true],
+  ['new', undefined, undefined],
+  [null, undefined, undefined],
+])('a claim that is "%s" has the sign %s, and is over: %s', (status, icon, isOver) => {
+  expect(claimState(status)?.icon).toBe(icon)
+  expect(claimState(status)?.isOver).toBe(isOver)
+})
 
 it.each([[undefined], ['-'], [''], [0]])('%p is no amount that was granted', (amount) =>
   expect(hasAmount(amount)).toBe(false),

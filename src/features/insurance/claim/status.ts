@@ -1,16 +1,14 @@
 import type { Amount } from '@/helpers/numbers'
 
 /** The first word that a claim's state holds decides. */
-const ICONS = [
-  ['process', 'IconProcess'],
-  ['approve', 'IconProcess'],
-  ['reject', 'iconCancelRed'],
-  ['done', 'iconDone'],
+const STATES = [
+  { word: 'process', icon: 'IconProcess', isOver: false },
+  { word: 'approve', icon: 'IconProcess', isOver: false },
+  { word: 'reject', icon: 'iconCancelRed', isOver: true },
+  { word: 'done', icon: 'iconDone', isOver: true },
 ] as const
 
-export function stateIcon(status = ''): string | undefined {
-  const state = status.toLowerCase()
-  return ICONS.find(([word]) => state.includes(word))?.[1]
-}
+/** How the insurer stands to a claim; nothing where it says so in other words. */
+export const claimState = (status?: string | null) => STATES.find(({ word }) => status?.toLowerCase().includes(word))
 
 export const hasAmount = (amount: Amount) => Boolean(amount) && amount !== '-'

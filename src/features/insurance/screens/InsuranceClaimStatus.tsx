@@ -14,7 +14,7 @@ import { Img } from '@/ui/pictures/Img'
 import { appMetrics } from '@/ui/theme'
 import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { useClaimStatus } from '../api/claim'
-import { hasAmount, stateIcon } from '../claim/status'
+import { claimState, hasAmount } from '../claim/status'
 import type { ClaimStatusParams } from '../params'
 
 /** How far the insurer is with a claim. Messages lead here. */
@@ -38,15 +38,17 @@ export function InsuranceClaimStatus({ route }: ScreenProps<ClaimStatusParams>) 
 
 const Claim = ({ insurance_type, claim_number, nominal_claim, status, status_note }: InsuranceClaimStatusRecord) => (
   <>
-    <Card style={styles.row}>
-      <Img name="iconClaimProcess" resizeMode="contain" style={styles.picture} />
-      <View style={styles.text}>
-        <Text bold size16 black>
-          Klaim Asuransi Diproses
-        </Text>
-        <Text size13>Mohon menunggu proses klaim asuransi motor maksimal 14 hari kerja.</Text>
-      </View>
-    </Card>
+    {claimState(status)?.isOver ? null : (
+      <Card style={styles.row}>
+        <Img name="iconClaimProcess" resizeMode="contain" style={styles.picture} />
+        <View style={styles.text}>
+          <Text bold size16 black>
+            Klaim Asuransi Diproses
+          </Text>
+          <Text size13>Mohon menunggu proses klaim asuransi motor maksimal 14 hari kerja.</Text>
+        </View>
+      </Card>
+    )}
     <Card>
       <View style={styles.row}>
         <SvgIcon name="clipboard" />
@@ -61,7 +63,7 @@ const Claim = ({ insurance_type, claim_number, nominal_claim, status, status_not
         <Fact label="Nominal Klaim yang Diterima" value={formatPrice(nominal_claim)} semibold />
       ) : null}
       <View style={styles.row}>
-        <SvgIcon name={stateIcon(status)} />
+        <SvgIcon name={claimState(status)?.icon} />
         <View style={styles.text}>
           <Text semibold size14 black>
             {status_note?.title || '-'}
