@@ -81,7 +81,9 @@ export function usePurchase({ id, insuranceType = InsuranceCategoryType.motor, .
     select: (held) => findPurchase(held, id) ?? null,
     enabled: Boolean(id && motorId),
   })
-  return { ...query, purchase: query.data, motorId }
+  // Until the motorcycle is known, nobody has looked for its purchase.
+  const asked = motorId ? query : found
+  return { asked, refetch: query.refetch, purchase: query.data, motorId }
 }
 
 /** Rejects while the insurer waits for the money. A purchase that is gone has become a policy, or came to nothing. */
