@@ -2,7 +2,7 @@ import { type NavigationAction, StackRouter } from '@react-navigation/native'
 import { appStore, modalAtom } from '@/data/atoms'
 import { FETCH } from '@/data/fetch'
 import { setKnownRoutes } from '@/data/navigation/outside'
-import { hideModal } from '@/data/queue'
+import { hideModal, isHeld } from '@/data/queue'
 import { formatDate, wibNow } from '@/helpers/dates'
 import { NavType, SurveyTrxType } from '@/helpers/enums'
 import { closeModals } from '../../scripts/jest/closeModals'
@@ -150,7 +150,10 @@ describe('the survey after a transaction', () => {
     ['start', '2020-01-01', SurveyTrxType.motor, ['Dashboard', 'MyMotor']],
   ])('leads on when it is %p until %p', async (question_status, exp_date, type, stack) => {
     answer('getSurveyQuestion', { question_status, exp_date })
-    const { offered, navigation } = await ask(type)
+    const led = ask(type)
+    // Whoever could begin something meanwhile would be led away from it.
+    expect(isHeld()).toBe(true)
+    const { offered, navigation } = await led
     expect([offered, navigation.stack]).toEqual([false, stack])
     expect((await ask(type, true)).navigation.stack).toEqual(['Dashboard'])
     expect(await modal()).toBeUndefined()

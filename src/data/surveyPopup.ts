@@ -1,3 +1,4 @@
+import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { customNavigate, type Navigator, type NavTarget } from '@/data/navigationHelpers'
 import { afterModal, showModal } from '@/data/queue'
@@ -32,7 +33,7 @@ export async function handleSurveyPopup(
   }
   let reply: Reply
   try {
-    const answer = await FETCH.getSurveyQuestion({ showLoading: true }, { survey_type: type, type_id: transactionId })
+    const answer = await blocking(FETCH.getSurveyQuestion)({}, { survey_type: type, type_id: transactionId })
     reply = { ...answer, data: readSurvey(answer.data) }
     const { question_status: status, exp_date: lastDay } = reply.data
     if ((status !== SurveyStatus.START && status !== SurveyStatus.ON_PROGRESS) || isSurveyOver(lastDay)) throw reply

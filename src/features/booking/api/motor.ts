@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
-import { IMPATIENT } from '@/data/blocking'
+import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import type { TorveRecord } from '@/data/records/finder'
 import type { MotorRecord } from '@/data/records/motor'
@@ -32,11 +32,11 @@ export function useHasPackage(motor: Motor): boolean | undefined {
 /** The workshop that a message names; nothing where the backend knows none. */
 export async function findWorkshop(workshop_id?: number | string): Promise<TorveRecord | null> {
   if (!workshop_id) return null
-  return dataOrNone(FETCH.findNetworkDetail(IMPATIENT, { workshop_id, lat: null, lon: null }))
+  return dataOrNone(FETCH.findNetworkDetail({}, { workshop_id, lat: null, lon: null }))
 }
 
 /** Refused where the account may have no further motorcycle. */
-export const checkMayAdd = () => FETCH.getValidAddMotor({ showLoading: true })
+export const checkMayAdd = blocking(() => FETCH.getValidAddMotor())
 
 /** The workshop that suits a motorcycle, when the backend knows one. */
 export const suggestWorkshop = async (motor: MotorRecord) => (await FETCH.checkTorve({}, {}, String(motor.id))).data

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react'
+import { blocking } from '@/data/blocking'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
 import { begin, store, useAppSelector } from '@/data/store'
@@ -27,22 +28,20 @@ export function useBookingStart(navigation: ScreenNavigation, params: BookingFor
     const motorSelected = motors.data?.data?.find(({ engine_number }) => engine_number === params?.engine_number)
     const torveSelected =
       motorSelected &&
-      (await findWorkshop(params?.torve?.id).catch((error) => {
+      (await blocking(findWorkshop)(params?.torve?.id).catch((error) => {
         defaultError(error)
         return null
       }))
-    onOwnTime(async () => {
-      if (motorSelected) {
-        await begin('booking')
-        await bookingAction.set({ motorSelected, torveSelected })
-      }
-      setApplied(params)
-    })
+    if (motorSelected) {
+      await begin('booking')
+      await bookingAction.set({ motorSelected, torveSelected })
+    }
+    setApplied(params)
   })
   const canApply = !isReady && !motors.isPending
   useEffect(() => {
-    if (canApply) void checkDataFromPushNotif()
-  }, [canApply])
+    if (canApply) onOwnTime(() => void checkDataFromPushNotif())
+  }, [canApply, onOwnTime])
 
   const start = useEffectEvent(async () => {
     if (!motor) {
