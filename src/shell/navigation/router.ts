@@ -56,6 +56,8 @@ const isGateway = ({ name }: Target) => name === 'NotificationGateway'
 /** Where an action leads to, the lowest page first. */
 const targetsOf = (action: Action): Target[] => {
   if (action.type === 'RESET') return (action.payload?.routes as Target[] | undefined)?.map(resolve) ?? []
+  // Somebody on another tab would see nothing of a message that leads home.
+  if (action.type === 'VISIT' && isHome(action.payload)) return [resolve({ name: 'Landing' })]
   const isOpening = ['NAVIGATE', 'PUSH', 'REPLACE', 'POP_TO', 'VISIT'].includes(action.type)
   return isOpening ? [resolve((action as Visit).payload)] : []
 }
