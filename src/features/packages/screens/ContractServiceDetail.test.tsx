@@ -1,25 +1,30 @@
 import { NavigationContext } from '@react-navigation/native'
-import { act, render, screen, waitFor } from '@testing-library/react'
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { FETCH } from '@/data/fetch'
 import { forgetQueries } from '@/data/queries/queryClient'
+import type { MotorRecord } from '@/data/records/motor'
+import { bookMotorWhere } from '@/features/motor'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { standInNavigation } from '../../../../scripts/jest/standIns'
 import { turns } from '../../../../scripts/jest/turns'
+import type { PackageDetailParams } from '../params'
 import { ContractServiceDetail } from './ContractServiceDetail'
 
 jest.mock('@/data/queries/useAuthRedux', () => ({ useAuthRedux: () => ({ isLogin: true }) }))
 
+const mockMotors = [{ id: 1, vehicle_number: 'B 12 XY' }, { id: 2 }, { id: 3 }] as MotorRecord[]
+jest.mock('@/features/motor', () => ({
+  bookMotorWhere: jest.fn(),
+  motorInList: (wanted: number) => mockMotors.find(({ id }) => id === wanted),
+}))
+
 afterEach(forgetQueries)
 
 const navigation = standInNavigation()
+const HELD = { id: 7, package_name: 'Paket Ganti Oli 3x' }
 const BUSY = { isRefusal: true, no: 'NOT_FOUND', msg: 'Sistem sibuk' }
 
-test.each([
-  ['is over once the list lacks it', () => Promise.resolve({ status: 1, data: [] }), true],
-  ['is not over because the backend is busy', () => Promise.reject(BUSY), false],
-])('a held package %s', async (_, answer, isOver) => {
-  const list = jest.spyOn(FETCH, 'contractSvcUser').mockImplementation(answer as never)
-  const params = { data: { id: 7, package_name: 'Paket Ganti Oli 3x' } }
+const open = (params: PackageDetailParams) =>
   render(
     <AppProviders>
       <NavigationContext value={navigation as never}>
@@ -27,7 +32,28 @@ test.each([
       </NavigationContext>
     </AppProviders>,
   )
+
+test.each([
+  ['is over once the list lacks it', () => Promise.resolve({ status: 1, data: [] }), true],
+  ['is not over because the backend is busy', () => Promise.reject(BUSY), false],
+])('a held package %s', async (_, answer, isOver) => {
+  const list = jest.spyOn(FETCH, 'contractSvcUser').mockImplementation(answer as never)
+  open({ data: HELD })
   await waitFor(() => expect(list).toHaveBeenCalled())
   await act(() => turns(5))
   expect(screen.getByRole('button', { name: 'Gunakan' }).getAttribute('aria-disabled') === 'true').toBe(isOver)
 })
+
+test.each([
+  ['another one', 1, 2],
+  ['it', 3, 3],
+])(
+  'a package without a plate is used on a motorcycle without one, after a purchase for %s',
+  async (_, boughtFor, expected) => {
+    jest.spyOn(FETCH, 'contractSvcUser').mockResolvedValue({ status: 1, data: [HELD] } as never)
+    open({ data: HELD, boughtFor })
+    fireEvent.click(screen.getByRole('button', { name: 'Gunakan' }))
+    const fits = jest.mocked(bookMotorWhere).mock.lastCall?.[0]
+    expect(mockMotors.find((motor) => fits?.(motor))?.id).toBe(expected)
+  },
+)
