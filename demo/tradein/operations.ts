@@ -9,7 +9,7 @@ import { dayIn, isDay, thisYear } from '../world/days'
 import { modelById, motorPicture } from '../world/models'
 import './dealer'
 import { isUpload, keepUpload } from '../server/uploads'
-import { motorOrderHandlers, orderMotor } from './orders'
+import { motorOrderHandlers, orderMotor, readQuantity } from './orders'
 import { rideRecord, shiftsOf } from './rides'
 import {
   cancelPurchase,
@@ -55,6 +55,7 @@ const ownHandlers = handlers<typeof tradeinEndpoints>()({
       ...readAnswers('SparePart', body.self_assestment_sparepart),
       ...readAnswers('Document', body.self_assestment_document),
     ]
+    const qty = readQuantity(body.qty)
 
     refuseGiven(user.id, plate)
     const mileage = Math.max(0, Math.floor(Number(body.mileage)) || 0)
@@ -78,7 +79,8 @@ const ownHandlers = handlers<typeof tradeinEndpoints>()({
     const wanted = modelById(body.varian_id)
     const color = isRecord(body.product_color) ? text(body.product_color.color_name) : ''
     const product: TradeInProduct | null = wanted ? { name: wanted.name, color, image: motorPicture(wanted) } : null
-    return { tradein: tradeInRecord(tradeIn, wanted && priceIn(areaOf(body.regional_id), wanted)), product }
+    const price = wanted && priceIn(areaOf(body.regional_id), wanted) * qty
+    return { tradein: tradeInRecord(tradeIn, price), product }
   },
 
   postCalculateTradeIn: ({ user, body }) =>

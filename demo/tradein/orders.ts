@@ -44,7 +44,7 @@ function paintOf(model: Variant, color: unknown): Paint {
 /** So many motorcycles a dealer hands over at a time. */
 const MOST = 99
 
-function readQuantity(qty: unknown): number {
+export function readQuantity(qty: unknown): number {
   const count = Math.max(1, Math.floor(Number(qty)) || 1)
   if (count > MOST) throw refuse(`Kamu bisa memesan paling banyak ${MOST} unit`)
   return count

@@ -76,10 +76,10 @@ describe('grades an old motorcycle', () => {
   })
 })
 
-it('counts what is to be paid on top with the prices of the area, whichever motorcycle was chosen first', async () => {
-  const { id, additional_min_price } = await save({ regional_id: 9 })
+it('counts what is to be paid on top for all pieces, with the prices of the area, whichever motorcycle was chosen first', async () => {
+  const { id, additional_min_price } = await save({ regional_id: 9, qty: 2 })
   const { data: motor } = await ask('getMotorCatalogDetail', { variant_id: 202, reference_id: 9 }, as())
-  const { data } = await ask('postCalculateTradeIn', { id, otr_price: motor.otr_price }, as())
+  const { data } = await ask('postCalculateTradeIn', { id, otr_price: Number(motor.otr_price) * 2 }, as())
   expect(additional_min_price).toBe(data.additional_min_price)
 })
 

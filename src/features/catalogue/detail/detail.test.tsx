@@ -9,6 +9,7 @@ import { hideModal } from '@/data/queue'
 import type { MotorOrderPayload } from '@/data/records/motorOrder'
 import { store } from '@/data/store'
 import { jorfAction, locationPickerAction, userAction } from '@/data/store/actions'
+import { priceIn, variantById } from '../../../../demo/catalogue/motorcycles'
 import { reset, state } from '../../../../demo/server/state'
 import { connectApp, DISTURBANCES, disturb, loseAnswerOf, tokenOf } from '../../../../demo/server/testing'
 import { speak } from '../../../../demo/server/voice'
@@ -177,13 +178,16 @@ describe('"Saya Tertarik" leads', () => {
     },
   )
 
-  test('to the comparison with the graded motorcycle, without the prices of another one', async () => {
+  test('to the comparison with the graded motorcycle, for all pieces, without the prices of another one', async () => {
     const tradein = { id: 999_999, additional_min_price: 1, additional_max_price: 2 }
     await userAction.set({ tradeInFlow: 'T2', txTradeIn: { tradein } })
     await show(PLAIN)
+    await press('Tambah')
     await press('Saya Tertarik')
     await waitFor(() => expect(opened).toHaveBeenCalledWith('TradeIn_Comparison', { screenType: 'T2' }))
     expect(store.getState().userFlow.txTradeIn).toEqual({ tradein: { id: 999_999 } })
+    const otr_price = 2 * priceIn(1, variantById(PLAIN))
+    expect(await bodiesOf('postCalculateTradeIn')).toEqual([expect.objectContaining({ otr_price })])
   })
 })
 
