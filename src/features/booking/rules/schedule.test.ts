@@ -14,12 +14,18 @@ test.each([
   expect(maximumDate.getHours()).toBe(0)
 })
 
-test('the time that a booking has now names a slot', () => {
+test.each([
+  ['09:00 - 10:00', 2],
+  ['9.00', 2],
+  ['08:00:00', 1],
+  ['07:00 - 08:00', undefined],
+  ['18:00', undefined],
+  ['', undefined],
+])('a booking at "%s" has the slot that begins then, or none', (booked, id) => {
   const slots = [
-    { id: 1, time: '08:00' },
+    { id: 0, time: '' },
+    { id: 1, time: '8:00' },
     { id: 2, time: '09:00' },
   ]
-  expect(slotNamed(slots, '09:00 - 10:00')).toBe(slots[1])
-  expect(slotNamed(slots, '17:00 - 18:00')).toBeNull()
-  expect(slotNamed(null, '09:00')).toBeNull()
+  expect(slotNamed(slots, booked)?.id).toBe(id)
 })

@@ -1,6 +1,6 @@
 import type { BookingSchedule, TimeSlot } from '@/data/records/booking'
 import type { MdConfig } from '@/data/records/config'
-import { formatDate } from '@/helpers/dates'
+import { convertTime12to24, formatDate } from '@/helpers/dates'
 import { normalizeBoolean } from '@/helpers/params'
 
 /** The first and the last day that can be booked. A day that the last month lacks runs over into the next one. */
@@ -26,9 +26,14 @@ export const slotOf = (schedule?: BookingSchedule | null): Partial<TimeSlot> | n
 export const timeOf = (schedule?: BookingSchedule | null): string =>
   (typeof schedule?.time === 'string' ? schedule.time : schedule?.time?.time) ?? ''
 
-/** The slot that a booked time ("09:00 - 10:00") names. */
-export const slotNamed = (slots: TimeSlot[] | null | undefined, booked: string): TimeSlot | null =>
-  slots?.find(({ time }) => time && booked.includes(time)) ?? null
+/** "09:00", also for "09:00 - 10:00", "09:00:00" and "9.00". */
+const beginOf = (time: string) => convertTime12to24(/\d+[:.]\d+/.exec(time)?.[0])
+
+/** The slot of a booked time: the one that begins with it. */
+export function slotNamed(slots: TimeSlot[] | null | undefined, booked: string): TimeSlot | null {
+  const begin = beginOf(booked)
+  return slots?.find(({ time }) => begin && beginOf(time) === begin) ?? null
+}
 
 export const canBook = (slot: Partial<TimeSlot>): boolean => normalizeBoolean(slot.is_available) && !slot.hide
 
