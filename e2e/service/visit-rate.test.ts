@@ -25,6 +25,7 @@ journey('rates a service once, changes its mind, and finds what it said', async 
   await phone.sees('Dalam Proses')
 
   await phone.openPage('RatingAction', SERVICE)
+  await phone.sees('Rating Kamu')
   await phone.sees('Sangat Baik')
   assert(await page.getByRole('checkbox', { name: 'Mekanik ahli' }).isChecked())
   await stars(phone, 2).click()
