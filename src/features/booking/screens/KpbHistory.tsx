@@ -55,7 +55,7 @@ export function KpbHistory({ route }: ScreenProps<KpbHistoryParams>) {
           <Cell label="Tanggal" value={claim_date && formatDate(claim_date, 'dddd, DD MMMM YYYY')} wide />
           <Cell label="Lokasi" value={`${torve_name || '-'} - ${torve_code || '-'}`} wide />
           <Cell label="Status Penukaran" value={claim_type} wide />
-          <Cell label="Kilometer" value={printMileage(mileage)} wide />
+          <Cell label="Kilometer" value={Number(mileage) && printMileage(mileage)} wide />
         </View>
       </View>
     </BaseTemplate>
