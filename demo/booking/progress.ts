@@ -100,7 +100,9 @@ export function cancel(booking: Booking, status: typeof CANCELLED | typeof CANCE
   const isRefused = status === CANCELLED_BY_WORKSHOP || isAsked(booking)
   if (isRefused) refund(paymentKey(booking, 'dp'))
   enter(booking, status)
-  dropUnpaidPart(booking)
+  forgetPayment(paymentKey(booking, 'dp'))
+  // Given back or lost: it pays for nothing any more.
+  booking.dp = undefined
   giveBack(booking.person, booking.vouchers, isRefused)
   booking.redeemed = undefined
   if (isRefused) booking.refused = dayIn()

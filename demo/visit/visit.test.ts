@@ -56,6 +56,14 @@ it('cancels what is only booked, and gives the vouchers back', async () => {
   expect(await ask('paymentBooking', payment, as())).toMatchObject({ status: 0, msg: 'Booking ini sudah dibatalkan' })
 })
 
+it('leaves nothing to pay of a booking that was paid ahead and cancelled', async () => {
+  const { number } = Object.assign(next(), { dp: { amount: 50_000, status: 'Settlement' } })
+  const bill = async () => (await ask('getBookingDetail', {}, { ...as(), suffix: `/${number}` })).data.prices[0].data
+  expect((await bill()).at(-1)).toMatchObject({ text: 'Sisa Biaya' })
+  await ask('cancelBooking', { booking_number: number, note_id: 1 }, as())
+  expect((await bill()).at(-1)).toMatchObject({ text: 'Total Biaya' })
+})
+
 it('works out vouchers and points itself', async () => {
   const { number, id } = next()
   moveOn(next(), BookingStatus.FINISHED)
