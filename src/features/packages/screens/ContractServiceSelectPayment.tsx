@@ -88,7 +88,7 @@ export function ContractServiceSelectPayment({ navigation, route }: ScreenProps)
   /** What was bought before, or in another tab, may have been paid while this page was open: then the person is asked. */
   const isWanted = async () => {
     const { data: heldNow } = (await blocking(() => Promise.race([held.refetch(), patience()]))()) ?? {}
-    if (!heldAtFirst || !heldNow || heldNow.items.length <= heldAtFirst.items.length) return true
+    if (!heldAtFirst?.isCertain || !heldNow || heldNow.items.length <= heldAtFirst.items.length) return true
     return askModal({
       title: 'Paket motor ini bertambah',
       text: 'Pembelianmu yang sebelumnya mungkin sudah dibayar. Mau beli satu lagi?',
