@@ -46,3 +46,14 @@ test('a map may go while it zooms', async () => {
   await new Promise((resolve) => setTimeout(resolve, 300))
   expect(broke).not.toHaveBeenCalled()
 })
+
+test('wheel and keys touch the map as a finger does, but Tab only passes by', async () => {
+  const onTouchStart = jest.fn()
+  render(<LeafletMap initialRegion={coordinate} onTouchStart={onTouchStart} />)
+  const map = screen.getByLabelText('Peta')
+  await waitFor(() => expect(map.className).toContain('leaflet-container'))
+  fireEvent.wheel(map)
+  fireEvent.keyDown(map, { key: 'ArrowUp' })
+  fireEvent.keyDown(map, { key: 'Tab' })
+  expect(onTouchStart).toHaveBeenCalledTimes(2)
+})

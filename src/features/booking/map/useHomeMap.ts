@@ -30,14 +30,18 @@ export function useHomeMap() {
   const destination = coordinateOf(address.data)
   const price = useVisitPrice(torve?.id, destination)
 
-  const move = (place: Coordinate, milliseconds: number, span = NEAR) =>
+  /** Whoever has chosen a place keeps it when the device's position comes late. */
+  const isPlaced = useRef(false)
+  const move = (place: Coordinate, milliseconds: number, span = NEAR) => {
+    isPlaced.current = true
     map.current?.animateToRegion({ ...place, ...span }, milliseconds)
+  }
 
   const wasLocated = useRef(false)
   const onUserLocationChange = (position: Coordinate) => {
     if (chosen || wasLocated.current) return
     wasLocated.current = true
-    move(position, 1200, CLOSE)
+    if (!isPlaced.current) move(position, 1200, CLOSE)
     userAction.setLocationFromMaps(position)
   }
 
@@ -67,7 +71,10 @@ export function useHomeMap() {
         setCentre({ latitude, longitude })
       },
       onUserLocationChange,
-      onTouchStart: () => setTouched(true),
+      onTouchStart: () => {
+        isPlaced.current = true
+        setTouched(true)
+      },
       onTouchEnd: () => setTouched(false),
     },
   }

@@ -30,8 +30,6 @@ const numbers = (point: PinPoint): Coordinate => ({
   latitude: Number(point.latitude),
   longitude: Number(point.longitude),
 })
-const isSame = (one: Coordinate, other?: Coordinate) =>
-  one.latitude === other?.latitude && one.longitude === other?.longitude
 
 /** A map that is moved under a pin until the pin stands on the right place. Without a point yet it opens at the person. */
 export function SelectMapPinPoint({ navigation, route }: ScreenProps<SelectMapPinPointParams | undefined>) {
@@ -54,21 +52,13 @@ export function SelectMapPinPoint({ navigation, route }: ScreenProps<SelectMapPi
     setMoving(false)
   }
 
-  const located = (position: Coordinate) => {
-    if (userOriginLocation) return
+  const located = useEffectEvent((position: Coordinate) => {
     setUserOriginLocation(position)
-    userAction.setLocationFromMaps(position)
     if (!isPlaced.current) moveMaps(position)
-  }
-
-  // The app may look for the device while the map is open; what the map itself reported moves nothing.
-  const follow = useEffectEvent((position: Coordinate) => {
-    if (isSame(position, userOriginLocation)) return
-    setUserOriginLocation(position)
-    moveMaps(position)
   })
+  // What the map reports comes this way, too, like all that the app learns of the device meanwhile.
   useEffect(() => {
-    if (location && location !== known && !location.isError && location.coords) follow(location.coords)
+    if (location && location !== known && !location.isError && location.coords) located(location.coords)
   }, [location, known])
 
   const confirm = () => {
@@ -89,7 +79,9 @@ export function SelectMapPinPoint({ navigation, route }: ScreenProps<SelectMapPi
         markers={[{ id: 'pinPointLocationMarker', coordinate: numbers(mapCenter), element: LAST_PLACE }]}
         onRegionChangeStart={() => setMoving(true)}
         onRegionChangeComplete={settle}
-        onUserLocationChange={located}
+        onUserLocationChange={(position) => {
+          if (!userOriginLocation) userAction.setLocationFromMaps(position)
+        }}
         onTouchStart={() => {
           isPlaced.current = true
         }}

@@ -1,0 +1,25 @@
+import { act, renderHook } from '@testing-library/react'
+import { store } from '@/data/store'
+import { reset } from '../../../../demo/server/state'
+import { connectApp } from '../../../../demo/server/testing'
+import { AppProviders } from '../../../../scripts/jest/AppProviders'
+import { type HomeMap, useHomeMap } from './useHomeMap'
+
+const station = { latitude: -6.914, longitude: 107.602 }
+const own = { latitude: -6.2, longitude: 106.8 }
+
+test.each<[string, (map: HomeMap) => void, number]>([
+  ['nobody has moved', () => {}, 1],
+  ['somebody has moved', ({ mapProps }) => mapProps.onTouchStart(), 0],
+  ['was sent to a place that was searched for', ({ move }) => move(station, 400), 1],
+])('a position that comes late finds a map that %s', (_, choose, moves) => {
+  reset()
+  connectApp()
+  const { result } = renderHook(useHomeMap, { wrapper: AppProviders })
+  const animateToRegion = jest.fn()
+  result.current.mapProps.ref.current = { animateToRegion, fitToCoordinates: () => {} }
+  act(() => choose(result.current))
+  act(() => result.current.mapProps.onUserLocationChange(own))
+  expect(animateToRegion).toHaveBeenCalledTimes(moves)
+  expect(store.getState().userFlow.location?.coords).toEqual(own)
+})
