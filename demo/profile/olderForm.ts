@@ -5,7 +5,7 @@ import { type Fields, isOn, text } from '../server/checks'
 import { handlers, refuse } from '../server/define'
 import { remember } from '../server/state'
 import type { Person } from '../world/people'
-import { isProfileComplete, itemOf, placeName, profileAnswer, profilePoints, rewardGroups, saveAnswers } from './form'
+import { isProfileComplete, itemOf, placeName, profileAnswer, rewardGroups, saveAnswers } from './form'
 import { QUESTIONS, type Question } from './questions'
 
 const memory = remember({
@@ -32,7 +32,7 @@ function saveOlder(person: Person, body: Fields) {
     asked.map((question) => ({ ...question, required: question.code === 'name' || question.code === 'email' })),
     answers,
   )
-  rewardGroups(person)
+  return rewardGroups(person)
 }
 
 const CHOICES: Record<string, string[]> = {
@@ -109,11 +109,9 @@ export const olderFormHandlers = handlers<typeof profileEndpoints>()({
   }),
 
   updateProfileFormV3: ({ user, body }) => {
-    const wasComplete = isProfileComplete(user)
-    saveOlder(user, body)
+    const point = saveOlder(user, body)
     subscribe(user, body.is_subscribe)
-    const hasCompleted = !wasComplete && isProfileComplete(user)
-    return { completed: hasCompleted ? { status: 1, point: profilePoints(user) } : { status: 0 } }
+    return { completed: point && isProfileComplete(user) ? { status: 1, point } : { status: 0 } }
   },
 
   getCdbProfile: ({ user }) => customerRecord(user),

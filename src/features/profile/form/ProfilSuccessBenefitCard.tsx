@@ -9,12 +9,12 @@ type Props = Omit<ProfileSuccessParams, 'title' | 'description' | 'image' | 'nex
   onPressButton: () => void
 }
 
-/** The points just earned, those of the next step, and the way on. */
+/** The points just earned, if any, those of the next step, and the way on. */
 export function ProfilSuccessBenefitCard(props: Props) {
   const { point, pointLabel, nextPoint, nextPointTitle, nextStep, buttonLabel, onPressButton } = props
   return (
     <View style={styles.card}>
-      {pointLabel ? (
+      {pointLabel && point ? (
         <View style={[styles.row, styles.earned]}>
           <Text bold black size14 style={appStyles.flex1}>
             {pointLabel}
