@@ -20,7 +20,7 @@ import { isOwed } from './challenge/owed'
 import { playSlot } from './challenge/playSlot'
 import { convert } from './points/api'
 import { showAnswer } from './quiz/triviaNotices'
-import { lookAtScoreGame, redeemStake } from './score/api'
+import { lookAtScoreGame, redeemStake, useScoreGameQuery } from './score/api'
 import { usePlay } from './score/usePlay'
 import { DailyChallengeDetailRef } from './screens/DailyChallengeDetailRef'
 import { successText } from './screens/DailyChallengeSuccess'
@@ -196,6 +196,13 @@ describe('a guess that was sent', () => {
     heal()
     await act(async () => modal().data?.onButtonPressYes?.())
     await waitFor(() => expect(done).toHaveBeenCalledWith('ZiruzSubmissionSuccess'))
+  })
+
+  it('is the only one: its page offers no other', async () => {
+    const page = renderHook(() => useScoreGameQuery(16), { wrapper })
+    await waitFor(() => expect(page.result.current.data?.navigateParams).toBeDefined())
+    await guess('2-1')
+    await waitFor(() => expect(page.result.current.data?.navigateParams).toBeUndefined())
   })
 })
 

@@ -2,7 +2,7 @@ import { queryOptions, useQuery } from '@tanstack/react-query'
 import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
 import { pointsChanged } from '@/data/queries/points'
-import { lookNow } from '@/data/queries/queryClient'
+import { askAnew, lookNow } from '@/data/queries/queryClient'
 import type { Failure } from '@/data/records/reply'
 import { dataOf } from '@/data/services/answer'
 import { normalizeBoolean } from '@/helpers/params'
@@ -28,4 +28,6 @@ export const redeemStake = blocking(async (id: Id, form?: string) => {
   const { data } = await FETCH.redeemKiravaZiruz({ occasion: form }, { banner_id: String(id) })
   if (!normalizeBoolean(data?.is_reedemed)) throw { isRefusal: true, message: data?.msg, data } satisfies Failure
   void pointsChanged()
+  // There is no second guess: the page beneath must not offer one.
+  void askAnew(scoreGame(id).queryKey)
 })
