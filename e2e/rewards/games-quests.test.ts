@@ -118,7 +118,6 @@ journey('guesses a score for points, agreeing once to a higher stake, and answer
   await phone.sees('Survei telah selesai')
   await phone.tap('Selesai')
   await phone.openPage('OnlineSurveyLanding', { id: 1 })
-  await phone.tap('Klik Untuk Isi Survey!')
   await phone.sees('Kamu sudah mengisi survei ini')
 })
 
