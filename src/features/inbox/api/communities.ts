@@ -1,6 +1,7 @@
 import { useInfiniteQuery, useQuery } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
-import type { CommunityFilterOption, CommunityPage, CommunityRecord } from '@/data/records/inbox'
+import type { CommunityFilterOption, CommunityPage } from '@/data/records/inbox'
+import { dataOr } from '@/data/services/answer'
 import { ANY_CITY, ANY_MOTOR } from '../communities'
 import type { CommunityFilterSelection } from '../params'
 
@@ -40,8 +41,5 @@ export function useCommunityFilters() {
 export const useCommunityQuery = (community_id: Id) =>
   useQuery({
     queryKey: ['community', community_id],
-    queryFn: async (): Promise<CommunityRecord | null> => {
-      const { data } = await FETCH.getCommunityDetail({}, { community_id })
-      return data && Object.keys(data).length ? data : null
-    },
+    queryFn: () => dataOr(FETCH.getCommunityDetail({}, { community_id }), null),
   })
