@@ -74,14 +74,17 @@ describe('registering', () => {
     expect(await add(ENGINES.ready)).toMatchObject({ status: 0 })
   })
 
-  it('thanks for a motorcycle once, however often it is deleted and added again', async () => {
+  it('thanks for a motorcycle once, however often it is deleted and added again, and promises no more', async () => {
     const token = tokenOf('sari')
+    const promise = (point: number) => expect.arrayContaining([{ code: 'bike-registration', point }])
     const { data } = await add(ENGINES.ready)
+    expect(await tell('getActivityPoint', {}, 'sari')).toEqual(promise(300))
     await ask('motorChooseFirstReward', { id: 101 }, { token })
     // It pays for oil, and isn't taken for the deal of a code.
     expect(state.vouchers[0]?.content).toMatchObject({ price: 58_000 })
     expect(await ask('redeemDealCode', { item_id: 901, code: 'BUSIBARU' }, { token })).toMatchObject({ status: 1 })
     await ask('motorDelete', { id: data.id }, { token })
+    expect(await tell('getActivityPoint', {}, 'sari')).toEqual(promise(0))
     expect(await add(ENGINES.ready)).toMatchObject({ voucherAvailable: 0, motocycle_registered_point: 0 })
     expect(await ask('motorChooseFirstReward', { id: 102 }, { token })).toMatchObject({ status: 0 })
     expect(balanceOf(PEOPLE.sari)).toBe(300)

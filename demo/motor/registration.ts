@@ -68,6 +68,13 @@ function adding(person: Person): AddingRecord {
   return record
 }
 
+/**
+ * What the next motorcycle is said to bring. Whoever has deleted one will probably add that one again, and has had its
+ * points. For another one they come all the same, as a surprise.
+ */
+export const registrationPoints = (person: Person): number =>
+  ofAccounts(person, memory.adding).every(({ rewarded }) => rewarded.every(registeredMotor)) ? POINTS : 0
+
 /** Adding too much in a short time, or having as many as allowed, are told apart by `data.type`. */
 function checkMayAdd(person: Person, held = motorsOf(person).length) {
   const { limit, request, added, unproven } = adding(person)

@@ -13,6 +13,8 @@ export const motorKeys = {
 
 /** The dealers' records; `useResource` builds its key from the operation's name. */
 const DEALER_MOTORS_KEY = ['getMyMotorCDB'] as const
+/** It tells what the next motorcycle brings. */
+const POINTS_OF_ACTIVITIES_KEY = ['getActivityPoint'] as const
 /** The grading states of all motorcycles; each tells the mileage too. */
 export const CERTIFICATION_KEY = ['motorCertification'] as const
 /** Everything that a change to a motorcycle may have changed; its mileage decides which free services are left. */
@@ -25,4 +27,4 @@ export const MOTOR_DATA_KEYS = [
 ] as const
 
 /** A motorcycle was added, changed or deleted, here or at the dealer's: every screen that shows one asks again. */
-export const motorsChanged = () => askAnew(...MOTOR_DATA_KEYS)
+export const motorsChanged = () => askAnew(...MOTOR_DATA_KEYS, POINTS_OF_ACTIVITIES_KEY)
