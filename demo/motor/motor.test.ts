@@ -216,7 +216,10 @@ describe('registering', () => {
     const budi = { token: tokenOf('budi') }
     expect(await ask('getValidAddMotor', {}, budi)).toMatchObject({ data: { type: 'MOTOR_LIMIT', status: 0 } })
     await ask('requestAddMotor', { province_id: 31, reason_id: 1, information: '' }, budi)
-    expect(await ask('getValidAddMotor', {}, budi)).toMatchObject({ data: { type: 'MOTOR_LIMIT', status: 1 } })
+    expect(await ask('getValidAddMotor', {}, budi)).toMatchObject({
+      msg: expect.stringContaining('masih diproses'),
+      data: { type: 'MOTOR_LIMIT', status: 1 },
+    })
   })
 
   it('reads the code on a motorcycle, but no made-up one', async () => {

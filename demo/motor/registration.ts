@@ -48,6 +48,7 @@ const memory = remember({
 })
 
 const RULES = { motors: 5, addedPerDay: 3, unprovenPerHour: 5 }
+const HAS_ASKED = 'Permintaan tambah kapasitas kamu masih diproses.'
 const POINTS = 300
 
 scenario('motor-limit', 'Budi has as many motorcycles as he may have', () => {
@@ -84,7 +85,7 @@ function checkMayAdd(person: Person, held = motorsOf(person).length) {
       data: { type: 'ADD_LIMIT' },
     })
   if (held >= limit)
-    throw refuse('Daftar motor yang kamu miliki sudah maksimal.', {
+    throw refuse(request ? HAS_ASKED : 'Daftar motor yang kamu miliki sudah maksimal.', {
       data: { type: 'MOTOR_LIMIT', is_unlimited_motor: 0, status: request ? 1 : 0 },
     })
 }
@@ -271,7 +272,7 @@ export const registrationHandlers = handlers<typeof motorEndpoints>()({
     const reason = REASONS.find(({ id }) => id === Number(body.reason_id))
     if (!provinceOf(body.province_id)) throw refuse('Pilih Provinsi')
     if (!reason) throw refuse('Masukkan Alasan Penambahan')
-    if (record.request) throw refuse('Permintaan sebelumnya masih diproses')
+    if (record.request) throw refuse(HAS_ASKED)
     record.request = reason.name
   },
 })
