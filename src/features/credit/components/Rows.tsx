@@ -41,5 +41,6 @@ const styles = StyleSheet.create({
   ruled: { borderTopWidth: 1, borderTopColor: newSoftGray },
   dashed: { borderStyle: 'dashed', borderTopColor: newGray },
   label: { flexShrink: 1, maxWidth: '60%' },
-  value: { flex: 1 },
+  // "2 x Rp 14.500.000" stays on one line.
+  value: { flex: 1, minWidth: 128 },
 })
