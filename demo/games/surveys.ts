@@ -202,15 +202,17 @@ function readAnswer(question: Question, sent: { answers_id?: unknown; answer_str
   return { question: question.id, answers: chosen.map(({ answer_id }) => answer_id), text: needsText ? written : '' }
 }
 
+/** Whether somebody can still tell how their finished service was. */
+export function isSurveyOpen(person: Person, { id }: Booking): boolean {
+  const survey = surveyOf(person, SurveyTrxType.h2, id)
+  const status = statusOf(survey, nextQuestion(survey))
+  return status === SurveyStatus.START || status === SurveyStatus.ON_PROGRESS
+}
+
 /** Surveys about what somebody has rated, for the home page. */
 export const openSurveys = (person: Person): QuickAccessItem[] =>
   bookingsOf(person)
-    .filter(({ status, rating }) => status === BookingStatus.FINISHED && rating)
-    .map(({ id }) => ({ id, survey: surveyOf(person, SurveyTrxType.h2, id) }))
-    .filter(({ survey }) => {
-      const status = statusOf(survey, nextQuestion(survey))
-      return status === SurveyStatus.START || status === SurveyStatus.ON_PROGRESS
-    })
+    .filter((booking) => booking.status === BookingStatus.FINISHED && booking.rating && isSurveyOpen(person, booking))
     .map(({ id }) => ({
       id: `survey-${id}`,
       title: 'Isi survei kepuasan',

@@ -3,6 +3,7 @@ import type { MotorServiceHistoryEntry } from '@/data/records/orders'
 import { BookingStatus } from '@/helpers/enums'
 import { type Booking, isOpen } from '../booking/bookings'
 import { bookingRecord, costOf } from '../booking/record'
+import { isSurveyOpen } from '../games/surveys'
 import { handlers } from '../server/define'
 import { remember, state } from '../server/state'
 import { keepUpload } from '../server/uploads'
@@ -46,6 +47,7 @@ async function entryOf(booking: Booking, reader: Person): Promise<MotorServiceHi
     total_price: isFinished && isOwn ? costOf(booking) : undefined,
     invoice_number: hasInvoice ? invoice_number : null,
     invoice_url: hasInvoice ? await invoiceOf(booking) : null,
+    is_survey: isFinished && isOwn && isSurveyOpen(reader, booking) ? 0 : 1,
   }
 }
 

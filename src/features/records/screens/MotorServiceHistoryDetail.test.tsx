@@ -37,15 +37,18 @@ test('a motorcycle whose list could not be loaded is not called unknown', async 
   await waitFor(() => expect(appStore.get(modalAtom).data?.text).toMatch(/jaringan/))
 })
 
-test('shows services that are named as complaints name them', async () => {
+test('shows services that are named as complaints name them, and no survey that is over', async () => {
   const service = {
     status: { status_type: '3' },
     service_date: { date: '2026-03-02 00:00:00.000000' },
     service_place: 'Torve Cempaka',
     service_jobs: ['Servis Ringan'],
     service_parts: ['Busi'],
+    booking_id: 7,
+    is_survey: '1',
   }
   globalThis.fetch = async () => Response.json({ status: 1, data: { histories: [service] } })
   open('KB11E1234567')
   for (const text of ['02 Mar 2026', 'Torve Cempaka', '- Servis Ringan', '- Busi']) await screen.findByText(text)
+  expect(screen.queryByText('Isi Survei')).toBeNull()
 })

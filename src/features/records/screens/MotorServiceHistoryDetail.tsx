@@ -3,13 +3,13 @@ import { StyleSheet } from 'react-native'
 import { openHelpTopic } from '@/data/helpTopic'
 import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
 import { alert, defaultError } from '@/data/popups'
+import { answerOf } from '@/data/queries/answerOf'
 import { useMdConfig } from '@/data/queries/useMdConfig'
-import type { MotorRecord } from '@/data/records/motor'
 import type { MotorServiceHistoryEntry } from '@/data/records/orders'
 import { useAppSelector } from '@/data/store'
 import { ActivityList, CardHistoryServis } from '@/features/activity'
 import { useBooking } from '@/features/booking'
-import { useMotor } from '@/features/motor'
+import { useMotorQuery } from '@/features/motor'
 import { SurveyTrxType } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
@@ -69,40 +69,33 @@ export function MotorServiceHistoryDetail({ navigation, route }: ScreenProps<Ser
 }
 
 function actionsOf(service: MotorServiceHistoryEntry, navigation: ScreenNavigation, fromPage: string) {
-  const { invoice_url, invoice_number, booking_id } = service
+  const { invoice_url, invoice_number, booking_id, is_survey } = service
   return {
     invoiceAction: invoice_url
       ? () => navigation.navigate('InvoiceWebView', { invoiceUrl: invoice_url, invoiceNo: invoice_number })
       : undefined,
-    surveyAction: booking_id
-      ? () => navigation.navigate('SurveyLanding', { trx_id: booking_id, type: SurveyTrxType.h2 })
-      : undefined,
+    surveyAction:
+      booking_id && !normalizeBoolean(is_survey)
+        ? () => navigation.navigate('SurveyLanding', { trx_id: booking_id, type: SurveyTrxType.h2 })
+        : undefined,
     complaintAction: () => openHelpTopic({ type: 'h2', description: service, fromPage }, navigation),
   }
 }
 
 /** Books the same motorcycle once more, or goes back to the booking that is being made. */
 function useBookAgain(navigation: ScreenNavigation, { motorData, id, from }: NonNullable<ServiceHistoryParams>) {
-  const motors = useMotor(navigation)
+  const motors = useMotorQuery()
   const chosen = useAppSelector(({ booking }) => booking.motorSelected)
   const { handleBooking } = useBooking({ navigationDef: navigation })
   if (from === 'SelectedRegularSvc' || from === 'SelectedOtherSvc') return () => navigation.goBack()
   if (!motorData && !id) return undefined
-  const isMotor = ({ engine_number }: MotorRecord) => engine_number === id
-  const find = async () => {
-    const known = motorData ?? motors.data.find(isMotor)
-    if (known || !(motors.isFirstLoad || motors.isError)) return known
-    // Nobody can say yet that there is no such motorcycle.
-    const { data } = await motors.refetch({ throwOnError: true, cancelRefetch: false })
-    return data?.data?.find(isMotor)
-  }
   return async () => {
-    try {
-      const motor = (await find()) ?? chosen
-      return motor ? handleBooking(motor) : alert('Data motor tidak ditemukan.')
-    } catch (error) {
-      defaultError(error)
-    }
+    if (motorData) return handleBooking(motorData)
+    // Nobody can say of a list that didn't come that there is no such motorcycle.
+    const { data, error } = await answerOf(motors)
+    if (!data) return defaultError(error)
+    const motor = data.data?.find(({ engine_number }) => engine_number === id) ?? chosen
+    return motor ? handleBooking(motor) : alert('Data motor tidak ditemukan.')
   }
 }
 
