@@ -64,8 +64,9 @@ interface FeedbackVariables extends ArticleFeedback {
 
 export const useFeedback = () =>
   useMutation({
-    mutationFn: ({ replaces, ...feedback }: FeedbackVariables) =>
+    mutationFn: blocking(({ replaces, ...feedback }: FeedbackVariables) =>
       replaces ? FETCH.updateConsultationRate({}, feedback) : FETCH.postConsultationRate({}, feedback),
+    ),
   })
 
 export const useComplaints = () =>

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
+import { blocking } from '@/data/blocking'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { errorTexts } from '@/data/popups'
 import { showModal } from '@/data/queue'
@@ -46,7 +47,8 @@ export function ReasonContainer({ navigation, route }: ScreenProps<ReasonParams 
       follow()
     } catch (failure) {
       // Help is on its way already: an earlier call got there, and only its answer was lost.
-      if (!isUnanswered(failure as Failure) && (await runningServiceId().catch(() => undefined))) return follow()
+      if (!isUnanswered(failure as Failure) && (await blocking(runningServiceId)().catch(() => undefined)))
+        return follow()
       showModal({
         title: 'Terjadi Kesalahan',
         text: errorTexts(failure).text,
