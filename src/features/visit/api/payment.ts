@@ -36,7 +36,8 @@ export function useIsWalletLinked(): boolean {
 export const useKiravaDiscount = (number: string, points: number, enabled: boolean) =>
   useQuery({
     queryKey: [...bookingQueryKeys.detail(number), 'points', points],
-    queryFn: () => dataOr(FETCH.checkKiravaDiscount({}, { booking_number: number, redeem_kirava: points }), null),
+    queryFn: () =>
+      dataOr(FETCH.checkKiravaDiscount(IMPATIENT, { booking_number: number, redeem_kirava: points }), null),
     enabled,
     retry: false,
     staleTime: 0,

@@ -20,4 +20,8 @@ test.each([
   await waitFor(() => expect(asked).toBe(1))
   await waitFor(() => expect(result.current.isPointChecking).toBe(false))
   expect(result.current.canPay).toBe(canPay)
+  // Without them the bill is another one.
+  act(() => result.current.toggleLoyalty())
+  expect(result.current.canPay).toBe(false)
+  await waitFor(() => expect(result.current.canPay).toBe(true))
 })

@@ -32,7 +32,7 @@ export function usePoints(number: string, record?: VisitRecord) {
     isRefused,
     retry: check.isError ? check.refetch : undefined,
     message: wrong ?? (check.isError ? errorTexts(check.error).text : check.data?.message_kirava),
-    canPay: !isUsingLoyalty || (points > 0 && !isPointChecking && !isRefused),
+    canPay: !isPointChecking && (!isUsingLoyalty || (points > 0 && !isRefused)),
     /** The bill with the points. */
     prices: isChecked && !check.isError ? check.data?.prices : undefined,
     recheck: async () => (isChecked ? check.refetch() : undefined),
