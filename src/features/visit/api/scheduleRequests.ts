@@ -2,6 +2,7 @@ import { blocking, IMPATIENT } from '@/data/blocking'
 import { type Content, FETCH } from '@/data/fetch'
 import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
+import { useBookingDetailQuery } from '@/data/queries/bookings'
 import { useResource } from '@/data/queries/useResource'
 import { showModal } from '@/data/queue'
 import { bookingsChanged, followInCalendar } from '@/features/booking'
@@ -44,6 +45,8 @@ export function useBookingScheduleAPI({
 export function useBookingScheduleConfirmation(params: ScheduleConfirmationParams) {
   const { confirm, ...request } = useBookingScheduleAPI(params)
   const send = blocking(confirm)
+  // Once it is cancelled, some no longer tell which entry of the calendar is its own.
+  useBookingDetailQuery(params?.booking_number)
   return {
     ...request,
     confirm: async (value: number | string) => {
@@ -52,7 +55,8 @@ export function useBookingScheduleConfirmation(params: ScheduleConfirmationParam
       try {
         const { title, msg } = await send(value)
         void bookingsChanged()
-        if (params?.booking_number) void followInCalendar(params.booking_number)
+        const isCancelled = params?.confirmation_type === 'cancel' && normalizeBoolean(value)
+        if (params?.booking_number) void followInCalendar(params.booking_number, isCancelled)
         void request.refetch()
         const leave = () => RootNavigation.backTo('Activity', { tabIndex: 0 })
         showModal({

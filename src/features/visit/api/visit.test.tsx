@@ -1,6 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react'
 import { RootNavigation } from '@/data/navigation/root'
-import { UPCOMING_BOOKINGS } from '@/data/queries/bookings'
+import { bookingQueryKeys, UPCOMING_BOOKINGS } from '@/data/queries/bookings'
 import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { renewProfile } from '@/data/queries/useProfile'
 import { userAction } from '@/data/store/actions'
@@ -11,7 +11,7 @@ import { BOOKINGS, ownBooking } from '../../../../demo/booking/bookings'
 import { moveOn } from '../../../../demo/booking/progress'
 import { runAction } from '../../../../demo/server/actions'
 import { reset } from '../../../../demo/server/state'
-import { connectApp, tokenOf } from '../../../../demo/server/testing'
+import { connectApp, disturb, tokenOf } from '../../../../demo/server/testing'
 import { openDayIn } from '../../../../demo/world/days'
 import { PEOPLE, type Person, personById } from '../../../../demo/world/people'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
@@ -91,6 +91,9 @@ test.each([
     const request = { id: booking.request?.id, booking_number: booking.number, confirmation_type: kind }
     const { result } = renderHook(() => useBookingScheduleConfirmation(request), { wrapper: AppProviders })
     await waitFor(() => expect(result.current.data).toBeTruthy())
+    await waitFor(() => expect(rodanaQueryClient.getQueryData(bookingQueryKeys.detail(booking.number))).toBeTruthy())
+    // Some tell nothing more of a booking that is cancelled.
+    if (kind === 'cancel') disturb('getBookingDetail', () => Response.json({ status: 0 }))
     await act(() => result.current.confirm(1))
     const moved = { id: '77', startDate: `${booking.request?.day}T07:00:00.000Z` }
     await waitFor(() => expect(changed).toHaveBeenCalledWith(kind === 'cancel' ? '77' : expect.objectContaining(moved)))
