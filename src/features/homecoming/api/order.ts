@@ -5,6 +5,7 @@ import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { useOwnQuery } from '@/data/queries/useOwnQuery'
 import { useRemoteConfigQuery } from '@/data/queries/useRemoteConfigQuery'
 import type { MbbvTransaction } from '@/data/records/homecoming'
+import { dataOr, ifKnown } from '@/data/services/answer'
 import { normalizeBoolean } from '@/helpers/params'
 import type { HomecomingFlags } from '../params'
 import { paymentState } from '../rules/order'
@@ -21,10 +22,8 @@ export function useIsHomecomingOpen(): boolean {
 }
 
 /** An answer with `errors` tells of no order either. */
-const askOrder = async (id?: number | string): Promise<MbbvTransaction | null> => {
-  const order = await mbbvService.transaction(id)
-  return order && !order.errors ? order : null
-}
+const orderIn = (answer: MbbvTransaction | null) => (answer?.errors ? null : answer)
+const askOrder = async (id?: number | string) => orderIn(await mbbvService.transaction(id))
 const CURRENT = { ...LIVE, queryKey: mbbvQueryKeys.transactionDetail(), queryFn: () => askOrder() }
 
 /** The person's current order, from its checkout on; nothing before. */
@@ -41,20 +40,42 @@ export function useHasOrder({ hasPendingTrx, hasPaidTrx }: NonNullable<Homecomin
   return data === undefined ? Boolean(hasPendingTrx || hasPaidTrx) : state === 'pending' || state === 'paid'
 }
 
+/** Some backends know only the current order, which is the one that is meant unless they find the other. */
+const findOrder = async (id: Id) => (id ? await askOrder(id) : null) ?? askOrder()
+
 /** The order with this id, also a former one; without an id, the current one. */
 export const useMBBVTransactionQuery = (id: Id) =>
   useOwnQuery({
     ...LIVE,
     queryKey: id ? [...CURRENT.queryKey, String(id)] : CURRENT.queryKey,
-    // Some backends know only the current order, which is the one that is meant unless they find the other.
-    queryFn: async () => (id ? await askOrder(id) : null) ?? askOrder(),
+    queryFn: () => findOrder(id),
     staleTime: 0,
   })
 
 export const fetchHomecomingTransactionDetail = () => lookNow(CURRENT)
 
-/** The current order, for whoever gives it up: a no doesn't tell that there is none. */
-export const askCurrentOrder = async () => (await FETCH.getTransactionHomecoming()).data
+/** The current order, for whoever may have to give it up: a no doesn't tell that there is none. */
+export const askCurrentOrder = async () => orderIn(await dataOr(FETCH.getTransactionHomecoming(), null))
+
+/**
+ * The order whose money is waited for. A busy backend says no as well: as long as the order can be paid, it has gone only
+ * where a yes tells of none.
+ */
+export const useOrderToPayQuery = (id: Id) =>
+  useOwnQuery({
+    ...LIVE,
+    queryKey: [...CURRENT.queryKey, 'toPay', id],
+    queryFn: async ({ client, queryKey }) => {
+      const order = await findOrder(id)
+      const known = client.getQueryData<MbbvTransaction>(queryKey)
+      if (order || paymentState(known) !== 'pending') return order
+      const current = await ifKnown(askCurrentOrder())
+      return current === undefined ? known : current
+    },
+    // The next one may be another order.
+    gcTime: 0,
+    staleTime: 0,
+  })
 
 /** Draws nothing: where it stands, the current order is kept up to date. */
 export function HomecomingTransactionListener() {

@@ -9,7 +9,7 @@ import { defaultError } from '@/data/popups'
 import { momentOf } from '@/helpers/deadline'
 import { useIsInFront } from '@/ui/pages/useIsInFront'
 import { useNews } from '@/ui/paying/useNews'
-import { fetchHomecomingTransactionDetail, useMBBVTransactionQuery } from '../api/order'
+import { fetchHomecomingTransactionDetail, useOrderToPayQuery } from '../api/order'
 import { checkPaymentStatus } from '../api/payment'
 import type { QrisParams } from '../params'
 import { paymentState } from '../rules/order'
@@ -29,11 +29,8 @@ const refreshCurrent = blocking(() =>
 /** Waits with the person for the money of an order, and goes on with what becomes of it. */
 export function useOrderPayment({ navigation, route }: ScreenProps<QrisParams>) {
   const { id, type } = route.params ?? {}
-  const query = useMBBVTransactionQuery(id)
-  const { dataUpdatedAt, isFetching, isError, refetch } = query
-  // What was known before may be another order, or none: this one has just begun to be paid.
-  const [openedAt] = useState(Date.now)
-  const order = dataUpdatedAt >= openedAt ? query.data : undefined
+  const query = useOrderToPayQuery(id)
+  const { data: order, dataUpdatedAt, isFetching, isError, refetch } = query
   const deadline = momentOf(order?.transaction?.expired_at)
   const left = useCountdown(deadline)
   const [lockedUntil, setLockedUntil] = useState(() => Date.now() + PATIENCE)
