@@ -4,6 +4,7 @@ import {
   eventTimeLeft,
   getTimeLeft,
   secondsToHMSString,
+  untilTomorrow,
 } from './timeLeft'
 
 /** Western Indonesian Time, whatever the clock of the machine says. */
@@ -34,6 +35,14 @@ describe('countdowns', () => {
   ])('labels an event from %p %p to %p, seen on 5 February at 18:00: %p', (start, time, end, label) => {
     at('2024-02-05T18:00:00')
     expect(eventTimeLeft(start, time, end)).toBe(label)
+  })
+
+  it.each([
+    ['2024-02-05T23:59:00', 120],
+    ['2024-02-06T00:00:30', 30],
+  ])('waits at %p another %p seconds for what a new day brings', (time, seconds) => {
+    at(time)
+    expect(untilTomorrow()).toBe(seconds * 1000)
   })
 
   it('writes timers', () => {

@@ -36,6 +36,9 @@ export function getTimeLeft(date: DateInput): TimeLeft {
 
 const calendarDay = (moment: number) => Math.floor((moment + WIB) / DAY)
 
+/** Milliseconds until the next day has surely begun for the backend, too. */
+export const untilTomorrow = () => DAY - ((now() + WIB - MINUTE) % DAY)
+
 export function timeLeftStatus(startDate: DateInput, endDate: DateInput): TimeLeftStatus {
   const start = getTimeLeft(startDate)
   const end = getTimeLeft(endDate)
