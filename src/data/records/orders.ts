@@ -142,6 +142,7 @@ export interface TrackedMotor {
 
 /** A purchase of motorcycles, found by its order letter (SPK). One without `orders` is about a single motorcycle. */
 export interface MotorPurchase {
+  id?: Id
   spk_number?: string
   orders?: TrackedMotor[] | null
   motor_type?: string
@@ -163,6 +164,7 @@ export interface HotlinePartLine {
 
 /** Parts that a dealer has ordered for a customer. */
 export interface HotlineOrderRecord {
+  id?: Id
   orderNumber?: string
   engineNumber?: string
   sales_order_number?: string

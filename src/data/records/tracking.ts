@@ -73,7 +73,6 @@ export interface TrackingOrderRecord extends OrderedUnit {
 
 /** A purchase of motorcycles as the search finds it, with the steps of its first one. */
 export interface OfflineOrderRecord extends MotorPurchase {
-  id?: Id
   no_spk?: string
   engine_number?: string
   tracker?: TrackingOrderRecord['tracker']
@@ -87,7 +86,6 @@ export interface OfflineOrderRecord extends MotorPurchase {
 }
 
 export interface HotlinePurchase extends HotlineOrderRecord {
-  id?: Id
   billing_status_detail?: string[] | null
   dealer_information?: OrderDealer | null
 }

@@ -8,6 +8,7 @@ import { userAction } from '@/data/store/actions'
 import { TimerPendingPayment } from '@/ui/paying/TimerPendingPayment'
 import { AppProviders } from '../../../scripts/jest/AppProviders'
 import { closeModals } from '../../../scripts/jest/closeModals'
+import { keepTracked, refetchLists, useTrackedQuery } from './api'
 import { bookingStatusText } from './components/cards/BookingStatus'
 import { CardHistoryOrder } from './components/cards/CardHistoryOrder'
 import { handleNavOrderDetail } from './open/order'
@@ -156,4 +157,16 @@ test('the time to pay runs out once, and begins anew with an update', () => {
   rerender(timer())
   screen.getByText('Menunggu Pembayaran 00 : 00 : 00')
   expect(timesUp).toHaveBeenCalledTimes(1)
+})
+
+test('what was looked up shows how it stands now, and as it was where nobody can tell', async () => {
+  const letters = [{ spk_number: 'S1' }, { spk_number: 'S2' }].map((letter) => ({ ...letter, qty: 1 }))
+  keepTracked({ type: 'trackingMotor', data: letters })
+  const { result } = renderHook(useTrackedQuery, { wrapper: AppProviders })
+  globalThis.fetch = async (_, { body } = {}) =>
+    String(body).includes('S1')
+      ? Response.json({ status: 1, data: [{ ...letters[0], transaction_status_name: 'Sedang Dikirim' }] })
+      : Response.json({ status: 0, msg: 'Sistem sibuk' })
+  await act(refetchLists)
+  expect(result.current.data?.data).toEqual([{ ...letters[0], transaction_status_name: 'Sedang Dikirim' }, letters[1]])
 })

@@ -1,28 +1,62 @@
 import { useFocusEffect } from '@react-navigation/native'
-import { skipToken, useQuery } from '@tanstack/react-query'
+import { useQuery } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
 import { RUNNING_EMERGENCY, UPCOMING_BOOKINGS } from '@/data/queries/bookings'
-import { refetchStale, rodanaQueryClient } from '@/data/queries/queryClient'
+import { LIVE, refetchStale, rodanaQueryClient } from '@/data/queries/queryClient'
 import {
   INSTALLMENTS_KEY,
   PENDING_BOOKING_PAYMENT_KEY,
   TRANSACTIONS_HISTORY_KEY,
   TRANSACTIONS_KEY,
 } from '@/data/queries/transactions'
-import type { TrackingResult } from '@/data/records/orders'
+import type { HotlineOrderRecord, MotorPurchase, TrackingResult } from '@/data/records/orders'
+import { normalizeToArray } from '@/helpers/lists'
+
+/** Orders as they stand now. One stays as it was where nobody can tell. */
+const renewed = <Order extends { id?: number | string }>(
+  orders: Order[],
+  ask: (order: Order) => Promise<{ data?: Order[] | null }>,
+) =>
+  Promise.all(
+    orders.map(async (known) => {
+      const { data } = await ask(known).catch(() => ({ data: null }))
+      return normalizeToArray(data).find(({ id }) => String(id) === String(known.id)) ?? known
+    }),
+  )
+
+const askForMotors = ({ spk_number }: MotorPurchase) =>
+  FETCH.postTrackingMotorOffline({}, { type: 'spknumber', parameter: spk_number })
+const askForParts = ({ orderNumber = '' }: HotlineOrderRecord) =>
+  FETCH.postTrackingNoOrder({}, { no_order: orderNumber })
+
+const renewedResult = async ({ type, data }: TrackingResult): Promise<TrackingResult> =>
+  type === 'trackingMotor'
+    ? { type, data: await renewed(data, askForMotors) }
+    : { type, data: await renewed(data, askForParts) }
 
 const TRACKED = ['trackingResult'] as const
 
 /** What was looked up last with the tracking search, for as long as the session lasts. */
 export const useTrackedQuery = () =>
-  useQuery<TrackingResult>({ queryKey: TRACKED, queryFn: skipToken, gcTime: Number.POSITIVE_INFINITY })
+  useQuery({
+    ...LIVE,
+    queryKey: TRACKED,
+    queryFn: async ({ client }) => {
+      const known = client.getQueryData<TrackingResult>(TRACKED)
+      return known ? renewedResult(known) : null
+    },
+    gcTime: Number.POSITIVE_INFINITY,
+  })
 
 export const keepTracked = (result: TrackingResult) => {
   rodanaQueryClient.setQueryDefaults(TRACKED, { gcTime: Number.POSITIVE_INFINITY })
+  // An answer that is still out is about what was looked up before.
+  void rodanaQueryClient.cancelQueries({ queryKey: TRACKED })
   rodanaQueryClient.setQueryData(TRACKED, result)
 }
 
 const LISTS = [
+  TRACKED,
   UPCOMING_BOOKINGS.queryKey,
   RUNNING_EMERGENCY.queryKey,
   PENDING_BOOKING_PAYMENT_KEY,
