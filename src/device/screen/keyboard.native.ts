@@ -6,3 +6,4 @@ export const goOnIn = (_view: unknown) => {}
 export const holdKeys = () => () => {}
 /** Here the keyboard lies over the foot of the page, which keeps its height. */
 export const useKeyboardUp = () => false
+export const usePasswordFilledIn = () => false

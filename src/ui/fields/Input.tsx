@@ -107,6 +107,7 @@ export function Input({
         ]}
       >
         <Field
+          autoComplete="off"
           {...field}
           // A record may have a postal code or an amount as a number.
           value={mask(String(value ?? ''))}
@@ -115,7 +116,6 @@ export function Input({
           placeholder={formated ? undefined : placeholder}
           editable={editable ?? !disabled}
           autoCorrect={false}
-          autoComplete="off"
           submitBehavior="blurAndSubmit"
           accessibilityLabel={spokenLabel(field) ?? label ?? placeholder}
           {...{ 'aria-invalid': isWrong }}

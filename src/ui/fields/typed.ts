@@ -15,6 +15,7 @@ export const PHONE = { keyboardType: 'phone-pad', maxLength: 16, clean: sanitize
 export const EMAIL = {
   keyboardType: 'email-address',
   autoCapitalize: 'none',
+  autoComplete: 'email',
   maxLength: 50,
   clean: sanitizer.sanitizeEmail,
 } as const

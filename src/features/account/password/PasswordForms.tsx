@@ -158,12 +158,14 @@ export function FormForgetNewPassword({ onSubmit }: NewPasswordFormProps) {
       <form.Field
         name="password"
         component={PasswordField}
+        autoComplete="new-password"
         label="Password Baru"
         validate={VALIDATION.required('Password')}
       />
       <form.Field
         name="password_confirmation"
         component={PasswordField}
+        autoComplete="new-password"
         label="Konfirmasi Password Baru"
         validate={(value: string, { password }: NewPassword) =>
           value === password ? VALIDATION.required('Konfirmasi Password')(value) : 'Konfirmasi tidak valid'

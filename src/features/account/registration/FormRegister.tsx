@@ -42,10 +42,17 @@ export function FormRegister({ gotoTermPage }: { gotoTermPage: () => void }) {
         <Field name="ktp" component={InputField} {...ID_NUMBER} label="Nomor KTP" validate={validator.nik} />
       ) : null}
       <Field name="email" component={InputField} {...EMAIL} label="Email" validate={validator.validateEmail} />
-      <Field name="password" component={PasswordField} label="Password" validate={validator.validatePassword} />
+      <Field
+        name="password"
+        component={PasswordField}
+        autoComplete="new-password"
+        label="Password"
+        validate={validator.validatePassword}
+      />
       <Field
         name="password_confirmation"
         component={PasswordField}
+        autoComplete="new-password"
         label="Konfirmasi Password"
         validate={(value: string, { password }: RegisterFormValues) =>
           validator.validateConfirmPassword(value, password)

@@ -4,6 +4,7 @@ import { validator } from '@/helpers/validators'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Form, useFormState } from '@/ui/fields/Form'
 import { PasswordField } from '@/ui/fields/PasswordField'
+import { Input } from '@/ui/kit/Input'
 import { Text } from '@/ui/kit/Text'
 import { Title } from '@/ui/layout/Title'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
@@ -38,6 +39,8 @@ export function PasswordConfirmation({ navigation, route }: ScreenProps<Password
     >
       <Form form={form}>
         {headline ? <Title text={headline} style={{ marginHorizontal: gutter.base }} /> : null}
+        {/* With the password browsers fill in its name: without this field, into one of a page beneath. */}
+        <Input value={username} readOnly autoComplete="username" style={{ display: 'none' }} />
         <form.Field
           name="password"
           component={PasswordField}
