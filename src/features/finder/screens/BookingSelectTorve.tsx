@@ -2,10 +2,10 @@ import { StatusBar, StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import type { TorveRecord } from '@/data/records/finder'
 import { automationTesting } from '@/data/testIds'
-import { useBack } from '@/device/system/back'
 import { Button } from '@/ui/buttons/Button'
 import { useInsets } from '@/ui/kit/SafeArea'
 import { LeavePage } from '@/ui/pages/LeavePage'
+import { usePageBack } from '@/ui/pages/usePageBack'
 import { appColors, appMetrics } from '@/ui/theme'
 import { ContactButtons, PlaceSheet } from '../components/PlaceSheet'
 import { SearchBox } from '../components/SearchBox'
@@ -42,10 +42,7 @@ function Picker({ isJourney = false, ...props }: ScreenProps<PickTorveParams> & 
   const picker = usePicker(props)
   const { map, home, shown, query, isSearching, chosen } = picker
 
-  useBack(() => {
-    picker.leaveSearch()
-    return true
-  }, isSearching)
+  usePageBack(picker.leaveSearch, isSearching)
 
   // The length of the way stands in a toast at the foot.
   const foot = bottom + (map.destination ? 188 : gutter.base)

@@ -3,10 +3,10 @@ import type { ScreenProps } from '@/data/navigation/feature'
 import type { RelaxPost } from '@/data/records/homecoming'
 import { Link } from '@/device/apps/links'
 import type { MapMarker } from '@/device/maps/map'
-import { useBack } from '@/device/system/back'
 import { coordinateOf, FinderMap, MapButton, SearchBox } from '@/features/finder'
 import { useInsets } from '@/ui/kit/SafeArea'
 import { LeavePage } from '@/ui/pages/LeavePage'
+import { usePageBack } from '@/ui/pages/usePageBack'
 import { imageList } from '@/ui/pictures'
 import { appColors, appMetrics } from '@/ui/theme'
 import type { RelaxFindParams } from '../params'
@@ -28,10 +28,7 @@ function Finder({ category, onLeave }: { category: Category; onLeave: () => void
   const finder = useRestPointMap(category, SHEET)
   const { map, posts, itemSelected, isSearching } = finder
   const { pin, logo } = lookOf(category.type)
-  useBack(() => {
-    finder.leaveSearch()
-    return true
-  }, isSearching)
+  usePageBack(finder.leaveSearch, isSearching)
 
   const markerOf = (post: RelaxPost, index: number): MapMarker[] => {
     const coordinate = coordinateOf(post)

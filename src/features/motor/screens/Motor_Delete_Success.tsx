@@ -1,20 +1,17 @@
 import type { ScreenProps } from '@/data/navigation/feature'
 import { customNavigate } from '@/data/navigationHelpers'
-import { useBack } from '@/device/system/back'
 import { NavType } from '@/helpers/enums'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
-import { useIsInFront } from '@/ui/pages/useIsInFront'
+import { usePageBack } from '@/ui/pages/usePageBack'
 import type { DeletedMotorParams } from '../params'
 
 /** What became of a deletion. Every way out leads to the list that it began in. */
 export function Motor_Delete_Success({ navigation, route }: ScreenProps<DeletedMotorParams>) {
   const { type, navBackTo = 'MyMotor', reason } = route.params ?? {}
   const isDone = type === 'success'
-  const leave = () => {
+  const leave = () =>
     customNavigate(navigation, { navType: NavType.RESET, nextPage: ['Dashboard', navBackTo], customIndex: 1 })
-    return true
-  }
-  useBack(leave, useIsInFront())
+  usePageBack(leave)
 
   return (
     <ConfirmationTemplate

@@ -3,13 +3,13 @@ import { StatusBar, StyleSheet, View } from 'react-native'
 import { useCountdown } from '@/data/hooks/useCountdown'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { RootNavigation } from '@/data/navigation/root'
-import { useBack } from '@/device/system/back'
 import { every } from '@/device/system/timer'
 import { bookingTypeValue } from '@/features/booking'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { LeavePage } from '@/ui/pages/LeavePage'
 import { useIsInFront } from '@/ui/pages/useIsInFront'
+import { usePageBack } from '@/ui/pages/usePageBack'
 import { Img } from '@/ui/pictures/Img'
 import { appMetrics } from '@/ui/theme'
 import type { VisitParams } from '../params'
@@ -29,10 +29,7 @@ export function BookingLoading({ navigation, route }: ScreenProps<VisitParams>) 
   const inFront = useIsInFront()
 
   useEffect(() => (inFront && !isPaid ? every(PATIENCE, () => void refetch()) : undefined), [inFront, isPaid, refetch])
-  useBack(() => {
-    RootNavigation.backTo('Dashboard')
-    return true
-  }, inFront)
+  usePageBack(() => RootNavigation.backTo('Dashboard'))
 
   const rate = () =>
     record &&
