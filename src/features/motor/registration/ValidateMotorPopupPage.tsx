@@ -2,9 +2,10 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import type { MotorRecord } from '@/data/records/motor'
 import { userAction } from '@/data/store/actions'
-import { exitApp, useBack } from '@/device/system/back'
+import { exitApp } from '@/device/system/back'
 import { Button } from '@/ui/buttons/Button'
 import { Text } from '@/ui/kit/Text'
+import { usePageBack } from '@/ui/pages/usePageBack'
 import { Img } from '@/ui/pictures/Img'
 import { appMetrics, appStyles } from '@/ui/theme'
 import { useEngineCheck } from './useEngineCheck'
@@ -32,11 +33,8 @@ export function ValidateMotorPopupPage({
     await checkEngine(motorToValidate ?? {})
   }
 
-  useBack(() => {
-    if (navigation.isFocused() && !canGoBack) exitApp()
-    else if (navigation.canGoBack()) navigation.goBack()
-    return true
-  })
+  const goBack = () => navigation.goBack()
+  usePageBack(canGoBack ? goBack : exitApp)
 
   return (
     <View style={appStyles.flex1}>
@@ -50,7 +48,7 @@ export function ValidateMotorPopupPage({
         </Text>
       </ScrollView>
       <View style={styles.buttons}>
-        {canGoBack ? <Button bordered text="Kembali" onPress={() => navigation.goBack()} /> : null}
+        {canGoBack ? <Button bordered text="Kembali" onPress={goBack} /> : null}
         <View style={appStyles.flex1}>
           <Button full text="Lengkapi Data Motor" onPress={complete} />
         </View>

@@ -44,7 +44,10 @@ export function PopupPageNotification({ navigation, route }: ScreenProps<PopupPa
             setLoadingState={setLoading}
           />
         ) : null}
-        {type === 'motor-validation' ? <ValidateMotorPopupPage {...motor} navigation={navigation} /> : null}
+        {type === 'motor-validation' ? (
+          // A message may have opened it over somebody's work.
+          <ValidateMotorPopupPage canGoBack={Boolean(route.layer)} {...motor} navigation={navigation} />
+        ) : null}
       </View>
       <LoadingOverlay visible={isLoading} />
     </PageFrame>
