@@ -85,26 +85,53 @@ journey(
   'codes-running-out',
 )
 
+/** The phone sends the SMS that the provider wants. */
+async function sendSms(phone: Phone, more = '') {
+  const { waitingSms } = await phone.backend('/demo/state')
+  const [{ from, text }] = waitingSms
+  await phone.post('/demo/sms', { from, text: text + more })
+}
+/** This browser has no app for messages, and would wait for one for ever. */
+const withoutSmsApp = ({ page }: Phone) =>
+  page.addInitScript(() => {
+    HTMLAnchorElement.prototype.click = () => {}
+  })
+
 journey(
   'has the phone send an SMS where the provider wants that',
   async (phone) => {
-    const send = async (change: (text: string) => string) => {
-      const { waitingSms } = await phone.backend('/demo/state')
-      const [{ from, text }] = waitingSms
-      await phone.post('/demo/sms', { from, text: change(text) })
-    }
-    // This browser has no app for messages, and would wait for one for ever.
-    await phone.page.addInitScript(() => {
-      HTMLAnchorElement.prototype.click = () => {}
-    })
+    await withoutSmsApp(phone)
     await phone.signIn(TONO)
     await phone.sees('Waktu pengiriman OTP')
     await phone.tap('Buka SMS (1/3)')
-    await send((text) => `${text} halo`)
+    await sendSms(phone, ' halo')
     await phone.sees('Ada Ketidaksesuaian OTP SMS')
     await phone.tap('Oke, Coba Lagi')
-    await send((text) => text)
+    await sendSms(phone)
     await phone.sees('Verifikasi Akun Berhasil')
+  },
+  'own-sms',
+)
+
+journey(
+  'says that the number has changed over what somebody has begun meanwhile',
+  async (phone) => {
+    await withoutSmsApp(phone)
+    await phone.openAs('budi')
+    await phone.openPage('ProfileChangePhoneNumber')
+    await phone.fill('Masukkan Nomor Handphone Baru', NEW_NUMBER)
+    await phone.tap('Simpan')
+    const answer = await phone.hold('validateSmsOtp')
+    const question = phone.page.waitForRequest('**/api/validateSmsOtp')
+    await phone.tap('Buka SMS (1/3)')
+    await sendSms(phone)
+    await question
+    await phone.back()
+    await phone.openPage('TransferMotor')
+    answer()
+    await phone.sees('Nomor Handphone berhasil di ubah')
+    await phone.back()
+    await phone.isAt('TransferMotor')
   },
   'own-sms',
 )

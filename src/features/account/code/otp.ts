@@ -116,6 +116,13 @@ export function openAfterOtp(event: OtpEvent, params: OtpRouteParams) {
   }
 }
 
+/** The same for somebody who went back before the answer came, and may be doing something else. */
+export function openAfterLateOtp(event: OtpEvent, params: OtpRouteParams) {
+  if (event === 'register' || event === 'login') openAfterOtp(event, params)
+  // The number is the account's by now. What a code only allows can be asked for once more.
+  else if (event === 'change-phonenumber') RootNavigation.visit('ProfileChangeNumberSuccess')
+}
+
 /** A tap on it opens the privacy notice: that takes somebody who is signed in, so it comes after a PIN that is still to be made. */
 function showNotice({ title, content }: OtpRouteParams['notificationData'] = {}) {
   if (!title || !content) return

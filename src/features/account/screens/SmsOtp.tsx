@@ -6,17 +6,17 @@ import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { LeavePage } from '@/ui/pages/LeavePage'
 import { Img } from '@/ui/pictures/Img'
 import { appMetrics } from '@/ui/theme'
-import type { CodePageProps } from '../code/useOtp'
-import { useOwnSms } from '../code/useOwnSms'
+import { type OwnSmsProps, useOwnSms } from '../code/useOwnSms'
 import type { OtpRouteParams } from '../params'
 
 /** For providers that want an SMS from the person's own phone instead of sending one. */
-export function SmsOtp({ route }: ScreenProps<OtpRouteParams | undefined>) {
+export function SmsOtp({ navigation, route }: ScreenProps<OtpRouteParams | undefined>) {
   const { sent, ...params } = route.params ?? {}
-  return sent ? <OwnSms key={sent.nextAt} sent={sent} params={params} /> : <LeavePage />
+  const isOpen = () => navigation.getState().routes.some(({ key }) => key === route.key)
+  return sent ? <OwnSms key={sent.nextAt} sent={sent} params={params} isOpen={isOpen} /> : <LeavePage />
 }
 
-function OwnSms(page: CodePageProps) {
+function OwnSms(page: OwnSmsProps) {
   const { countdownTimer, ...otp } = useOwnSms(page)
   return (
     <FormTemplate
