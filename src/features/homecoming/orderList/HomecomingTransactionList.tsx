@@ -1,9 +1,10 @@
 import { ScrollView, StyleSheet } from 'react-native'
+import { useRefetchOnFocus } from '@/data/hooks/useRefetchOnFocus'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { RefreshControl } from '@/ui/scrolling/RefreshControl'
 import { appMetrics } from '@/ui/theme'
-import { useMBBVTransactionDetailQuery } from '../api/order'
+import { useIsHomecomingOpen, useMBBVTransactionDetailQuery } from '../api/order'
 import { HomecomingTransactionListItem } from './HomecomingTransactionListItem'
 import { listItemOf } from './listItem'
 import { openOrder } from './openOrder'
@@ -11,6 +12,7 @@ import { openOrder } from './openOrder'
 /** The person's homecoming order, in the activity tab. */
 export function HomecomingTransactionList() {
   const { data: order, error, refetch, isFetching, isLoading } = useMBBVTransactionDetailQuery()
+  useRefetchOnFocus(refetch, useIsHomecomingOpen())
   return (
     <ScrollView
       contentContainerStyle={styles.list}

@@ -1,0 +1,32 @@
+import { NavigationContext } from '@react-navigation/native'
+import { act, render, screen } from '@testing-library/react'
+import { userAction } from '@/data/store/actions'
+import { reset } from '../../../../demo/server/state'
+import { connectApp, disturb, tokenOf } from '../../../../demo/server/testing'
+import { AppProviders } from '../../../../scripts/jest/AppProviders'
+import { HomecomingTransactionList } from './HomecomingTransactionList'
+
+test('whoever comes back to the list sees how the order stands now', async () => {
+  reset('homecoming-qris')
+  connectApp()
+  await userAction.setToken(tokenOf('budi'), true)
+  let comeBack = () => {}
+  const navigation = {
+    isFocused: () => false,
+    addListener: (event: string, listener: () => void) => {
+      if (event === 'focus') comeBack = listener
+      return () => {}
+    },
+  }
+  render(
+    <AppProviders>
+      <NavigationContext value={navigation as never}>
+        <HomecomingTransactionList />
+      </NavigationContext>
+    </AppProviders>,
+  )
+  await screen.findByText(/Selesaikan Pembayaran/)
+  disturb('getTransactionHomecoming', () => Response.json({ status: 1, data: null }))
+  act(() => comeBack())
+  await screen.findByText('Tidak ada transaksi')
+})
