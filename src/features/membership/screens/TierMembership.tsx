@@ -10,6 +10,7 @@ import { PageFrame } from '@/ui/pages/PageFrame'
 import { QRMemberSheet, type QRMemberSheetHandle } from '@/ui/qr/QRMemberSheet'
 import { appMetrics } from '@/ui/theme'
 import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
+import { useFreshPoints } from '../api/points'
 import { TIER_LIST_KEY } from '../api/tiers'
 import { Card } from '../components/Card'
 import { openBenefit } from '../openers'
@@ -37,6 +38,7 @@ export function TierMembership() {
   const welcome = useWelcomeSheet(profile?.id, currentUserTier?.display_name)
   const qr = useRef<QRMemberSheetHandle>(null)
   useFocusEffect(refetchMissingList)
+  useFreshPoints()
 
   const openQr = () => {
     appInsights.userTriggerEvent(ANALYTICS_SCREEN_NAME.buttonQRUserMembership)
