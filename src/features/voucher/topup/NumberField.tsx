@@ -1,7 +1,9 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { FORMIKVALIDATION } from '@/helpers/validators'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { useFieldError } from '@/ui/kit/formPage'
 import { Input } from '@/ui/kit/Input'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appFonts, appMetrics, appStyles } from '@/ui/theme'
@@ -17,41 +19,45 @@ interface Props {
 }
 
 /** Whose phone, or whose e-wallet, is topped up. */
-export const NumberField = ({ value, onChange, error, onRetry, children }: Props) => (
-  <View style={styles.field}>
-    <Text semibold size12>
-      Nomor Ponsel
-    </Text>
-    <View style={[boxStyles.box, error ? styles.wrong : null]}>
-      <SvgIcon name="iconContact" />
-      <Input
-        value={value}
-        onChangeText={onChange}
-        placeholder="Masukkan Nomor Ponsel"
-        accessibilityLabel="Nomor Ponsel"
-        keyboardType="phone-pad"
-        autoComplete="tel"
-        style={styles.input}
-      />
-      {children}
-    </View>
-    {error ? (
-      <View style={styles.failure}>
-        <Text size12 danger role="alert" style={appStyles.flex1}>
-          {error}
-        </Text>
-        {onRetry ? (
-          <BaseTouch onPress={onRetry} hitSlop={14}>
-            <Text bold size12 main>
-              Coba Lagi
-            </Text>
-          </BaseTouch>
-        ) : null}
+export function NumberField({ value, onChange, error: wrong, onRetry, children }: Props) {
+  const { error, box } = useFieldError({ error: wrong, needed: FORMIKVALIDATION.validatePhoneNumber }, value, LABEL)
+  return (
+    <View ref={box} style={styles.field}>
+      <Text semibold size12>
+        {LABEL}
+      </Text>
+      <View style={[boxStyles.box, error ? styles.wrong : null]}>
+        <SvgIcon name="iconContact" />
+        <Input
+          value={value}
+          onChangeText={onChange}
+          placeholder="Masukkan Nomor Ponsel"
+          accessibilityLabel={LABEL}
+          keyboardType="phone-pad"
+          autoComplete="tel"
+          style={styles.input}
+        />
+        {children}
       </View>
-    ) : null}
-  </View>
-)
+      {error ? (
+        <View style={styles.failure}>
+          <Text size12 danger role="alert" style={appStyles.flex1}>
+            {error}
+          </Text>
+          {onRetry ? (
+            <BaseTouch onPress={onRetry} hitSlop={14}>
+              <Text bold size12 main>
+                Coba Lagi
+              </Text>
+            </BaseTouch>
+          ) : null}
+        </View>
+      ) : null}
+    </View>
+  )
+}
 
+const LABEL = 'Nomor Ponsel'
 const { gutter, rounded } = appMetrics
 const { softGray, danger, white, black } = appColors.collection
 

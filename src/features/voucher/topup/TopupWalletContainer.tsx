@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { TopupNominal } from '@/data/records/voucher'
 import { Button } from '@/ui/buttons/Button'
+import { Asking } from '@/ui/kit/Asking'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { isWritten } from '../rules/topup'
 import { confirmTopup } from './exchange'
@@ -52,12 +53,14 @@ export function TopupWalletContainer({ data = [] }: { data?: TopupProvider[] }) 
         ) : null}
         <NumberField value={phoneNumber} onChange={change} error={emoney.errorMsg || (isShown ? mistake : undefined)} />
       </View>
-      <Button
-        full
-        text="Lanjut"
-        disabled={!selectedEmoney || Boolean(phoneNumber && !emoney.isPhoneValid)}
-        onPress={search}
-      />
+      <Asking>
+        <Button
+          full
+          text="Lanjut"
+          disabled={!selectedEmoney || Boolean(phoneNumber && !emoney.isPhoneValid)}
+          onPress={search}
+        />
+      </Asking>
       {nominals.length ? (
         <NominalGrid
           kind="emoney"
