@@ -31,7 +31,8 @@ function useReturn(run: () => void) {
 /** Help can't be sent to an unknown place: what stands in the way, and how to put it right. */
 export function ConfirmationLocation({ navigation, route }: ScreenProps<ConfirmationLocationParams>) {
   const isGps = Boolean(route.params?.isGps)
-  const reopen = () => navigation.replace('EmergencyServiceForm')
+  // Somebody may have left while the phone was looking for itself.
+  const reopen = () => navigation.isFocused() && navigation.replace('EmergencyServiceForm')
   const reopenIfAllowed = async () => {
     const status = await requestPermissions.checkGeoLocationPermissions()
     if (status === requestPermissions.RESULTS.GRANTED) reopen()

@@ -56,15 +56,12 @@ async function takeReward(challenge: ChallengeKey) {
 export const askGameUrl = () => FETCH.gameUrl()
 
 /** Reports a challenge as played, then as done; only then there is a reward. */
-export async function completeSlot(
-  slot: DailyChallengeItem,
-  options: RequestOptions = BLOCKING,
-): Promise<ChallengeReward> {
+export async function completeSlot(slot: DailyChallengeItem): Promise<ChallengeReward> {
   // A check-in is known by its challenge alone.
   const challenge = { daily_id: slot.type === 'check-in' ? '' : slot.daily_id, challenge_id: slot.challenge_id }
   try {
     // Some backends let nobody play twice, and the reward was refused after the first time.
-    if (!isOwed(slot)) await FETCH.hasPlayed(options, challenge)
+    if (!isOwed(slot)) await FETCH.hasPlayed(IMPATIENT, challenge)
     owe(slot)
     const { point, share } = await takeReward(challenge)
     settle()

@@ -14,14 +14,14 @@ export async function playSlot(navigation: ScreenNavigation, slot: DailyChalleng
   navigation.navigate('DailyChallengeDetailRef', { ...slot, fromScreen: backTo, gameMode: 'challenge' })
 }
 
-async function complete(navigation: ScreenNavigation, slot: DailyChallengeItem, backTo?: RouteName) {
+const complete = blocking(async (navigation: ScreenNavigation, slot: DailyChallengeItem, backTo?: RouteName) => {
   try {
     const { point, share } = await completeSlot(slot)
     navigation.navigate('DailyChallengeSuccess', { point, showReward: Boolean(point), type: slot.type, share, backTo })
   } catch (error) {
     defaultError(error)
   }
-}
+})
 
 const openGame = blocking(
   async (navigation: ScreenNavigation, { daily_id, challenge_id }: DailyChallengeItem, backTo: RouteName) => {

@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import { IMPATIENT } from '@/data/blocking'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
 import { afterModal } from '@/data/queue'
@@ -84,8 +83,8 @@ function useQuiz(questionList: TriviaQuestion[] = [], { navigation, route, slot 
   const handleDailySuccess = async () => {
     setCompleting(true)
     try {
-      // The last answer is still being told: a blocking overlay of the request would take that away.
-      const { point, share } = await completeSlot(slot, IMPATIENT)
+      // The last answer is still being told: a blocking overlay would take that away.
+      const { point, share } = await completeSlot(slot)
       const isStillOpen = navigation.getState().routes.some(({ key }) => key === route.key)
       if (!isStillOpen) return
       const backTo = route.params?.fromScreen

@@ -36,7 +36,7 @@ function useLeave({ navigation, route }: ScreenProps<DayGameParams>) {
     if (gameMode !== 'daily' || !challengeDetail) return navigation.navigate('Dashboard')
     isLeaving.current = true
     try {
-      const { point } = await completeSlot(challengeDetail, {})
+      const { point } = await completeSlot(challengeDetail)
       navigation.popTo(backTo, { refresh: true, point, showReward: Boolean(point) })
     } catch (error) {
       navigation.popTo(backTo, { refresh: true })

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { Keyboard } from 'react-native'
 import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
 import { useMdConfig } from '@/data/queries/useMdConfig'
@@ -8,7 +8,6 @@ import { dispatch } from '@/data/store'
 import { CHANGE_NO_ORDER } from '@/data/store/trackingOrder'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { isTivaro } from '@/device/system/build'
-import { newest } from '@/helpers/newest'
 import { sanitizer } from '@/helpers/sanitizer'
 import { Button } from '@/ui/buttons/Button'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
@@ -76,15 +75,12 @@ export function TrackingHotlineOrder({ navigation, route }: ScreenProps<Tracking
         field_value_nomor_hotline_order: noOrder,
       })
   }
-  const [isByEngine, setByEngine] = useState(false)
   const trackingHoWithEngineNumber = () =>
     navigation.navigate('Motor_SelectMotor', {
       selectType: 'trackingMotor',
-      customCallbackOnPress: async ({ engine_number }: MotorRecord) => {
+      customCallbackOnPress: ({ engine_number }: MotorRecord) => {
         navigation.goBack()
-        setByEngine(true)
-        await search('engine', engine_number)
-        setByEngine(false)
+        return search('engine', engine_number)
       },
     })
 
@@ -121,13 +117,7 @@ export function TrackingHotlineOrder({ navigation, route }: ScreenProps<Tracking
           <Button full bordered text="Cari dengan nomor HP saya" onPress={() => search('phone', phone)} />
         ) : null}
         {type.id === IDX_HOTLINE_ORDER ? (
-          <Button
-            full
-            bordered
-            text="Cari dengan nomor mesin saya"
-            isLoading={isByEngine}
-            onPress={trackingHoWithEngineNumber}
-          />
+          <Button full bordered text="Cari dengan nomor mesin saya" onPress={trackingHoWithEngineNumber} />
         ) : null}
       </Box>
       {found ? (
@@ -142,19 +132,12 @@ export function TrackingHotlineOrder({ navigation, route }: ScreenProps<Tracking
 /** Where a result goes: to whoever asked for it, to a page of its own, or under the form. */
 function useSearch(navigation: ScreenNavigation, params: TrackingSearchParams) {
   const [found, setFound] = useState<Found>()
-  const [begin] = useState(newest)
   const callback = params?.customCallback
 
-  /** Gives the test for the answer of whatever is asked next. */
-  const clear = () => {
-    setFound(undefined)
-    return begin()
-  }
-  // Whoever has left isn't called back by an answer.
-  useEffect(() => () => void begin(), [begin])
+  const clear = () => setFound(undefined)
   const search = async (kind: SearchKind, value?: string) => {
-    // Neither is anybody who has chosen or typed something else since.
-    const result = await lookUp(kind, value, clear())
+    clear()
+    const result = await lookUp(kind, value)
     if (!result) return
     const isShared = result.type === 'trackingMotor' || result.type === 'trackingHo'
     if (isShared && typeof callback === 'function') {

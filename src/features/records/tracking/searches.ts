@@ -1,3 +1,4 @@
+import { blocking } from '@/data/blocking'
 import { alert, defaultError } from '@/data/popups'
 import type { MdConfig } from '@/data/records/config'
 import type { TrackingResult } from '@/data/records/orders'
@@ -114,12 +115,8 @@ export const searchOf = (id: number): Search | undefined => (SEARCHES as Record<
 const tellNothingFound = (number: Search['number'], words?: string) =>
   words ? alert(words) : alert(`Nomor ${number} tidak ditemukan`, `Silahkan coba kembali masukkan nomor ${number} kamu`)
 
-/** What was found under a number. Whoever gets nothing has been told why, unless nobody waits for it any more. */
-export async function lookUp(
-  kind: SearchKind,
-  value = '',
-  isAwaited: () => boolean = () => true,
-): Promise<Found | undefined> {
+/** What was found under a number. Whoever gets nothing has been told why. */
+export async function lookUp(kind: SearchKind, value = ''): Promise<Found | undefined> {
   const { type, empty, number, screen, ask }: Search = SEARCHES[kind]
   const wanted = value.trim()
   if (!wanted) {
@@ -128,13 +125,11 @@ export async function lookUp(
   }
   appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME[screen])
   try {
-    const { data, msg } = await ask(wanted)
-    if (!isAwaited()) return undefined
+    const { data, msg } = await blocking(ask)(wanted)
     const found = normalizeToArray<object>(data)
     if (found.length) return { type, data: found } as Found
     tellNothingFound(number, msg)
   } catch (error) {
-    if (!isAwaited()) return undefined
     if (isRefusedFor(error, 'NOT_FOUND')) tellNothingFound(number, (error as Failure).msg)
     else defaultError(error)
   }
