@@ -18,7 +18,7 @@ const knownMotors = () => rodanaQueryClient.getQueryData<Reply<MotorRecord[]>>(M
 /** What the loaded list tells of one motorcycle. */
 export const motorInList = (id?: number | string) => knownMotors()?.find((motor) => isSameId(motor.id, id))
 
-const askForMotors = blocking(() => rodanaQueryClient.fetchQuery(MOTORS))
+const askForMotors = blocking(() => lookNow(MOTORS))
 
 /** The first of the person's motorcycles that fits; where none is known that does, the backend is asked. */
 export const findMotor = async (fits: (motor: MotorRecord) => boolean): Promise<MotorRecord | undefined> =>
