@@ -31,7 +31,7 @@ function useReturn(run: () => void) {
 /** Help can't be sent to an unknown place: what stands in the way, and how to put it right. */
 export function ConfirmationLocation({ navigation, route }: ScreenProps<ConfirmationLocationParams>) {
   const isGps = Boolean(route.params?.isGps)
-  // Somebody may have left while the phone was looking for itself.
+  // Somebody may have left while the phone was looking for its place.
   const reopen = () => navigation.isFocused() && navigation.replace('EmergencyServiceForm')
   const reopenIfAllowed = async () => {
     const status = await requestPermissions.checkGeoLocationPermissions()
