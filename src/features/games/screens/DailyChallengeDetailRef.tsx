@@ -1,3 +1,4 @@
+import { StackActions } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useState } from 'react'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
@@ -85,10 +86,11 @@ function useQuiz(questionList: TriviaQuestion[] = [], { navigation, route, slot 
     try {
       // The last answer is still being told: a blocking overlay would take that away.
       const { point, share } = await completeSlot(slot)
-      const isStillOpen = navigation.getState().routes.some(({ key }) => key === route.key)
-      if (!isStillOpen) return
-      const backTo = route.params?.fromScreen
-      navigation.replace('DailyChallengeSuccess', { backTo, point, showReward: Boolean(point), share })
+      const { key: target, routes } = navigation.getState()
+      if (!routes.some(({ key }) => key === route.key)) return
+      const reward = { backTo: route.params?.fromScreen, point, showReward: Boolean(point), share }
+      // In the quiz's place, also where a tip is being read over it.
+      navigation.dispatch({ ...StackActions.replace('DailyChallengeSuccess', reward), source: route.key, target })
     } finally {
       setCompleting(false)
     }
