@@ -69,21 +69,24 @@ journey('Back leaves no page from under a question, whichever of them came first
   await phone.isAt('Profile')
 })
 
-const changesNumber = async (phone: Phone) => {
-  const number = '081277770001'
-  await phone.openAs('budi')
-  await phone.openPage('MyMotor')
-  await phone.push({ navigate: 'ProfileChangePhoneNumber' })
-  await phone.fill('Masukkan Nomor Handphone Baru', number)
-  await phone.tap('Simpan')
-  await phone.enterCode(number)
-  await phone.tap('Lanjut')
-  await phone.tap('SELESAI')
-  await phone.isAt('ProfileDetailV3')
-  await phone.back()
-  await phone.isAt('MyMotor')
-}
-journey('Back from a change that a message began leads to what lay beneath', changesNumber, 'no-pin')
+journey(
+  'Back from a change that a message began leads to what lay beneath',
+  async (phone) => {
+    const number = '081277770001'
+    await phone.openAs('budi')
+    await phone.openPage('MyMotor')
+    await phone.push({ navigate: 'ProfileChangePhoneNumber' })
+    await phone.fill('Masukkan Nomor Handphone Baru', number)
+    await phone.tap('Simpan')
+    await phone.enterCode(number)
+    await phone.tap('Lanjut')
+    await phone.tap('SELESAI')
+    await phone.isAt('ProfileDetailV3')
+    await phone.back()
+    await phone.isAt('MyMotor')
+  },
+  'no-pin',
+)
 
 journey('Back on the home page leads to the page before the app, however much was touched in it', async (phone) => {
   const { page } = phone

@@ -27,10 +27,10 @@ journey("plays a day's challenge, right and wrong", async (phone) => {
     await phone.tap(number < 3 ? 'OK' : 'LANJUT BACA')
   }
   // The reward comes late, and leaves the tip that is being read.
-  await phone.page.waitForFunction("rodana.currentRoute() === 'GamificationDetail'")
+  await phone.isAt('GamificationDetail')
   reward()
   await phone.rest()
-  assert.equal(await phone.page.evaluate('rodana.currentRoute()'), 'GamificationDetail')
+  await phone.isAt('GamificationDetail')
   await phone.back()
   await phone.sees(/^Kamu berhasil menjawab/)
   await phone.tap('Selesai')

@@ -1,7 +1,8 @@
 import { fireEvent, render, screen } from '@testing-library/react'
-import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
+import type { ScreenProps } from '@/data/navigation/feature'
 import { connectApp } from '../../../../demo/server/testing'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
+import { standInNavigation } from '../../../../scripts/jest/standIns'
 import { UserForgetPassword } from '../screens/UserForgetPassword'
 import { UserLogin } from '../screens/UserLogin'
 import { UserRegister } from '../screens/UserRegister'
@@ -9,9 +10,8 @@ import { UserRegister } from '../screens/UserRegister'
 beforeEach(() => void connectApp())
 
 function open(Page: (props: ScreenProps<never>) => React.ReactNode, params?: object) {
-  const navigation = { navigate() {}, goBack() {} } as unknown as ScreenNavigation
   const route = { key: '', name: 'UserLogin', params: params as never } as const
-  return render(<Page navigation={navigation} route={route} />, { wrapper: AppProviders }).container
+  return render(<Page navigation={standInNavigation() as never} route={route} />, { wrapper: AppProviders }).container
 }
 
 test.each([
