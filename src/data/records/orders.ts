@@ -219,6 +219,7 @@ export interface MotorServiceHistoryEntry {
   total_price?: Amount
   invoice_url?: string | null
   invoice_number?: string | null
+  /** Off as long as its survey can be answered. */
   is_survey?: ServerFlag
   /** The same things, by the names that complaints have for them. */
   service_date?: { date?: string }

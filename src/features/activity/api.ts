@@ -20,6 +20,7 @@ const renewed = <Order extends { id?: number | string }>(
   Promise.all(
     orders.map(async (known) => {
       const { data } = await ask(known).catch(() => ({ data: null }))
+      // Where orders have no id, the first one is meant: it was asked for by its number.
       return normalizeToArray(data).find(({ id }) => String(id) === String(known.id)) ?? known
     }),
   )

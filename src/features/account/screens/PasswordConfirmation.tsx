@@ -39,7 +39,7 @@ export function PasswordConfirmation({ navigation, route }: ScreenProps<Password
     >
       <Form form={form}>
         {headline ? <Title text={headline} style={{ marginHorizontal: gutter.base }} /> : null}
-        {/* With the password browsers fill in its name: without this field, into one of a page beneath. */}
+        {/* Browsers fill in the password together with the name that it is kept for: without this field, on a page beneath. */}
         <Input value={username} readOnly autoComplete="username" style={{ display: 'none' }} />
         <form.Field
           name="password"

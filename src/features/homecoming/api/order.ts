@@ -72,7 +72,7 @@ export const useOrderToPayQuery = (id: Id) =>
       const current = await ifKnown(askCurrentOrder())
       return current === undefined ? known : current
     },
-    // The next one may be another order.
+    // Whoever comes back later may be paying another order, or the same one anew.
     gcTime: 0,
     staleTime: 0,
   })
