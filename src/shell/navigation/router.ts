@@ -139,7 +139,7 @@ export const openingRules = (original: StackRouter): Partial<StackRouter> => ({
     if (isSignedOut && !asking && targets.some(({ name }) => !WAY_IN_ROUTE_LIST.includes(name))) return given
     const isThere = targets.some(({ name }) => routes.some((page) => page.name === name))
     // What lies beneath stands for the home page, unless somebody has just signed in there.
-    const isGoingHome = Boolean(layer) && action.type !== 'VISIT' && isHome(targets[0])
+    const isGoingHome = Boolean(layer) && isHome(targets[0])
     const isHomeBeneath = isGoingHome && beneath.some(isDashboard) && !routes.some(isDashboard)
     const isLeaving = isHomeBeneath && targets.length === 1
     if (isLeaving || (isBack(action) && layer && beneath.length && !isThere))
