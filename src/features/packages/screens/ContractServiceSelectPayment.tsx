@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { costs, payAsAgreed } from '@/data/agreed'
-import { blocking, patience } from '@/data/blocking'
+import { blocking } from '@/data/blocking'
 import { useNeeded } from '@/data/hooks/useNeeded'
 import { linkWallet } from '@/data/linkWallet'
 import type { ScreenProps } from '@/data/navigation/feature'
@@ -87,8 +87,9 @@ export function ContractServiceSelectPayment({ navigation, route }: ScreenProps)
   }
   /** What was bought before, or in another tab, may have been paid while this page was open: then the person is asked. */
   const isWanted = async () => {
-    const { data: heldNow } = (await blocking(() => Promise.race([held.refetch(), patience()]))()) ?? {}
-    if (!heldAtFirst?.isCertain || !heldNow || heldNow.items.length <= heldAtFirst.items.length) return true
+    if (!heldAtFirst?.isCertain) return true
+    const { data: heldNow } = await blocking(held.refetch)()
+    if (!heldNow || heldNow.items.length <= heldAtFirst.items.length) return true
     return askModal({
       title: 'Paket motor ini bertambah',
       text: 'Pembelianmu yang sebelumnya mungkin sudah dibayar. Mau beli satu lagi?',
