@@ -44,3 +44,19 @@ journey('a history and an invoice that cannot be loaded say so, and load when th
   await phone.tap('Coba Lagi')
   await seesDocument(phone)
 })
+
+journey('offers the survey about a service until it is answered', async (phone) => {
+  await openHistory(phone)
+  await phone.tap('Isi Survei')
+  await phone.tap('MULAI')
+  for (const answer of ['Cukup', 'Waktu tunggu', 'Mungkin']) {
+    await phone.tap(answer)
+    await phone.tap('LANJUT')
+  }
+  await phone.fill('Isi jawabanmu...', 'Tambah kursi')
+  await phone.tap('LANJUT')
+  await phone.sees('Survei telah selesai')
+  await phone.back()
+  await phone.sees('Histori Motor')
+  await phone.seesNot('Isi Survei')
+})

@@ -11,7 +11,7 @@ const withNames = (service: MotorServiceHistoryEntry): MotorServiceHistoryEntry 
   ...service,
 })
 
-/** The services of one motorcycle. A visit to the workshop adds one, so it is asked anew whenever a page opens. */
+/** The services of one motorcycle. */
 export const useMotorServiceHistory = ({ engineNumber = '' }: { engineNumber?: string }) =>
   useQuery({
     queryKey: ['motorServiceHistory', engineNumber],
@@ -20,5 +20,4 @@ export const useMotorServiceHistory = ({ engineNumber = '' }: { engineNumber?: s
       return { services: data?.histories?.map(withNames) ?? [], vehicleNumber: data?.vehicle_number }
     },
     enabled: engineNumber !== '',
-    refetchOnMount: 'always',
   })

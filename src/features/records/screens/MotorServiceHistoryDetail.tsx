@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { openHelpTopic } from '@/data/helpTopic'
+import { useRefetchOnFocus } from '@/data/hooks/useRefetchOnFocus'
 import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
 import { alert, defaultError } from '@/data/popups'
 import { answerOf } from '@/data/queries/answerOf'
@@ -32,6 +33,8 @@ export function MotorServiceHistoryDetail({ navigation, route }: ScreenProps<Ser
   const chosen = useAppSelector(({ booking }) => booking.motorSelected)
   const engineNumber = motorData?.engine_number || id || chosen?.engine_number
   const { data, error, refetch } = useMotorServiceHistory({ engineNumber })
+  // A visit to the workshop adds one, and a survey that was answered is over.
+  useRefetchOnFocus(refetch, Boolean(engineNumber))
   const { invoice, qiscus } = useMdConfig()
   const [status, setStatus] = useState(3)
   const bookAgain = useBookAgain(navigation, { motorData, id, from })
