@@ -46,7 +46,8 @@ journey('a history and an invoice that cannot be loaded say so, and load when th
 })
 
 journey('offers the survey about a service until it is answered', async (phone) => {
-  await openHistory(phone)
+  await phone.openAs('budi')
+  await phone.openPage('MotorServiceHistoryDetail', { id: 'AR16E1000101' })
   await phone.tap('Isi Survei')
   await phone.tap('MULAI')
   for (const answer of ['Cukup', 'Waktu tunggu', 'Mungkin']) {
