@@ -15,6 +15,7 @@ import { PEOPLE } from '../../../demo/world/people'
 import { balanceOf } from '../../../demo/world/points'
 import { AppProviders } from '../../../scripts/jest/AppProviders'
 import { closeModals } from '../../../scripts/jest/closeModals'
+import { standInNavigation } from '../../../scripts/jest/standIns'
 import { completeSlot } from './challenge/api'
 import { isOwed } from './challenge/owed'
 import { playSlot } from './challenge/playSlot'
@@ -30,13 +31,7 @@ import { restAfter } from './web/fabPlace'
 import { gameTelemetry } from './web/openGame'
 
 const ROUTE = 'trivia-1'
-const navigation = {
-  goBack: jest.fn(),
-  replace: jest.fn(),
-  isFocused: () => true,
-  addListener: () => () => {},
-  getState: () => ({ routes: [{ key: ROUTE }] }),
-}
+const navigation = { ...standInNavigation(), getState: () => ({ routes: [{ key: ROUTE }] }) }
 const wrapper = ({ children }: { children: ReactNode }) => (
   <AppProviders>
     <NavigationContext value={navigation as never}>{children}</NavigationContext>
@@ -84,11 +79,12 @@ describe("the day's quiz", () => {
       await waitFor(() => expect(modal().data?.title).toMatch(/^Jawaban kamu/))
       act(() => hideModal())
     }
-    await waitFor(() => expect(navigation.replace).toHaveBeenCalled())
+    await waitFor(() => expect(navigation.dispatch).toHaveBeenCalled())
     expect(timesAsked('submitFreeplayTriviaAnswer')).toBe(3)
     const point = balanceOf(PEOPLE.budi) - before
-    const reward = { backTo: 'GameLanding', point, showReward: point > 0, share: false }
-    expect(navigation.replace).toHaveBeenCalledWith('DailyChallengeSuccess', reward)
+    const params = { backTo: 'GameLanding', point, showReward: point > 0, share: false }
+    const reward = { type: 'REPLACE', payload: { name: 'DailyChallengeSuccess', params }, source: ROUTE }
+    expect(navigation.dispatch).toHaveBeenCalledWith(expect.objectContaining(reward))
   })
 
   it('goes on with the questions of the new day where it stays open overnight', async () => {
