@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet } from 'react-native'
+import { usePull } from '@/data/hooks/usePull'
 import { useRefetchOnFocus } from '@/data/hooks/useRefetchOnFocus'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
@@ -11,12 +12,13 @@ import { openOrder } from './openOrder'
 
 /** The person's homecoming order, in the activity tab. */
 export function HomecomingTransactionList() {
-  const { data: order, error, refetch, isFetching, isLoading } = useMBBVTransactionDetailQuery()
+  const { data: order, error, refetch, isLoading } = useMBBVTransactionDetailQuery()
+  const { refreshing, onRefresh } = usePull(refetch)
   useRefetchOnFocus(refetch, useIsHomecomingOpen())
   return (
     <ScrollView
       contentContainerStyle={styles.list}
-      refreshControl={<RefreshControl refreshing={isFetching} onRefresh={() => void refetch()} />}
+      refreshControl={<RefreshControl refreshing={isLoading || refreshing} onRefresh={onRefresh} />}
     >
       {order ? <HomecomingTransactionListItem {...listItemOf(order)} onPress={() => openOrder(order)} /> : null}
       {order || !error ? null : <LoadFailed error={error} onRetry={refetch} />}
