@@ -10,7 +10,7 @@ import { userAction } from '@/data/store/actions'
 import { memory } from '../../../demo/games/challenge'
 import { clock } from '../../../demo/server/clock'
 import { reset, state } from '../../../demo/server/state'
-import { ask, connectApp, DISTURBANCES, disturb, tokenOf } from '../../../demo/server/testing'
+import { ask, connectApp, DISTURBANCES, disturb, loseAnswerOf, tokenOf } from '../../../demo/server/testing'
 import { PEOPLE } from '../../../demo/world/people'
 import { balanceOf } from '../../../demo/world/points'
 import { AppProviders } from '../../../scripts/jest/AppProviders'
@@ -194,9 +194,13 @@ describe('a guess that was sent', () => {
     await waitFor(() => expect(done).toHaveBeenCalledWith('ZiruzSubmissionSuccess'))
   })
 
-  it('is the only one: its page offers no other', async () => {
+  it.each([
+    ['its page', () => {}],
+    ['its page, even where the answer got lost,', () => void loseAnswerOf('redeemKiravaZiruz')],
+  ])('is the only one: %s offers no other', async (_, disturbed) => {
     const page = renderHook(() => useScoreGameQuery(16), { wrapper })
     await waitFor(() => expect(page.result.current.data?.navigateParams).toBeDefined())
+    disturbed()
     await guess('2-1')
     await waitFor(() => expect(page.result.current.data?.navigateParams).toBeUndefined())
   })

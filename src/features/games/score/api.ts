@@ -25,9 +25,12 @@ export const checkStake = blocking(
 
 /** Takes the stake for a guess that was sent with this form. */
 export const redeemStake = blocking(async (id: Id, form?: string) => {
-  const { data } = await FETCH.redeemKiravaZiruz({ occasion: form }, { banner_id: String(id) })
-  if (!normalizeBoolean(data?.is_reedemed)) throw { isRefusal: true, message: data?.msg, data } satisfies Failure
-  void pointsChanged()
-  // There is no second guess: the page beneath must not offer one.
-  void askAnew(scoreGame(id).queryKey)
+  try {
+    const { data } = await FETCH.redeemKiravaZiruz({ occasion: form }, { banner_id: String(id) })
+    if (!normalizeBoolean(data?.is_reedemed)) throw { isRefusal: true, message: data?.msg, data } satisfies Failure
+  } finally {
+    // Maybe only the answer got lost: the points are fewer then, too, and the page beneath must offer no second guess.
+    void pointsChanged()
+    void askAnew(scoreGame(id).queryKey)
+  }
 })
