@@ -5,7 +5,6 @@ import type { MdConfig } from '@/data/records/config'
 import type { TileMenuItem } from '@/data/records/home'
 import { store } from '@/data/store'
 import { bookingAction } from '@/data/store/actions'
-import { motorKeys } from '@/features/motor'
 import { formatDate, wibNow } from '@/helpers/dates'
 import { isExpired, pricesOf } from './banner/rules'
 import { lengthenQueue } from './banner/usePopupBannerQueue'
@@ -169,8 +168,8 @@ describe('what waits for the person', () => {
 
   test('a lapsing coupon books for its own motorcycle, with nothing left of an earlier booking', async () => {
     const motor = { id: 1, engine_number: 'E1', is_validate: 1 }
-    rodanaQueryClient.setQueryData(motorKeys.all, { data: [motor] })
-    globalThis.fetch = async () => Response.json({ status: 1, data: [] })
+    globalThis.fetch = async (address) =>
+      Response.json({ status: 1, data: String(address).includes('getMyMotor') ? [motor] : [] })
     await bookingAction.set({ issue: 'Rem bunyi' })
     await handlePressQuickActions('EXPIRED_KPB', { engine_number: 'E2' })
     expect(opened).toEqual([])
