@@ -1,6 +1,6 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native'
 import { useRef, useSyncExternalStore } from 'react'
-import { appStore, currentRouteAtom, prevRouteAtom } from '@/data/atoms'
+import { appStore, currentRouteAtom, modalAtom, prevRouteAtom } from '@/data/atoms'
 import { navigationRef } from '@/data/navigation/root'
 import { Analytics } from '@/device/reports/analytics'
 import { useBack } from '@/device/system/back'
@@ -44,6 +44,8 @@ export interface AppNavigationProps {
 /** Mounted before the screens, so that each of them is asked first when the back button is pressed. */
 function BackButton() {
   useBack(() => {
+    // A question that is yet to be drawn hears no press, and keeps its page all the same.
+    if (appStore.get(modalAtom).visible) return true
     if (!navigationRef.isReady() || !navigationRef.canGoBack()) return false
     navigationRef.goBack()
     return true
