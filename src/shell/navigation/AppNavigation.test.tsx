@@ -13,7 +13,7 @@ const press = () =>
 test('the second of two quick presses leaves no page whose question is just coming up', async () => {
   render(<AppNavigation ready initial={{ initialRouteName: 'BlankPage' }} />)
   await act(async () => RootNavigation.push('BlankPage'))
-  const openPages = () => navigationRef.getRootState().routes.length
+  const openPages = () => navigationRef.getRootState()?.routes.length
   expect(openPages()).toBe(2)
 
   appStore.set(modalAtom, { visible: true })
