@@ -191,6 +191,13 @@ it('says of no voucher that it is both used and unused', async () => {
   expect(screen.queryByText('Belum Digunakan')).toBeNull()
 })
 
+it('keeps the voucher that somebody holds, though a message names a deal of the same number', async () => {
+  const route = { key: '', name: 'BlankPage' as const, params: { data: voucherRecord(withCode()), id: 401 } }
+  render(<VoucherUserDetail navigation={navigation as never} route={route} />, { wrapper: AppProviders })
+  await waitFor(() => expect(rodanaQueryClient.isFetching()).toBe(0))
+  expect(screen.getByText('Gunakan')).toBeVisible()
+})
+
 it('shows no code of a voucher that was used on another phone, and says what became of it', async () => {
   const held = withCode()
   const route = { key: '', name: 'BlankPage' as const, params: { data: voucherRecord(held) } }
