@@ -15,6 +15,8 @@ interface Props {
   style?: StyleProp<ViewStyle>
 }
 
+const isCounted = (value: Row['value']) => /^\d+ x /.test(String(value))
+
 /** Labels at the left, what they stand for at the right. */
 export const Rows = ({ rows, dashed, style }: Props) => (
   <View style={style}>
@@ -24,7 +26,14 @@ export const Rows = ({ rows, dashed, style }: Props) => (
           {label}
         </Text>
         {value === undefined ? null : (
-          <Text semibold={!isBold} bold={isBold} size13 black right style={styles.value}>
+          <Text
+            semibold={!isBold}
+            bold={isBold}
+            size13
+            black
+            right
+            style={[styles.value, isCounted(value) && styles.counted]}
+          >
             {value}
           </Text>
         )}
@@ -41,6 +50,7 @@ const styles = StyleSheet.create({
   ruled: { borderTopWidth: 1, borderTopColor: newSoftGray },
   dashed: { borderStyle: 'dashed', borderTopColor: newGray },
   label: { flexShrink: 1, maxWidth: '60%' },
-  // "2 x Rp 14.500.000" stays on one line.
-  value: { flex: 1, minWidth: 128 },
+  value: { flex: 1 },
+  // "2 x Rp 14.500.000" stays on one line. Others leave that room to a long label.
+  counted: { minWidth: 128 },
 })
