@@ -168,5 +168,6 @@ test('what was looked up shows how it stands now, and as it was where nobody can
       ? Response.json({ status: 1, data: [{ ...letters[0], transaction_status_name: 'Sedang Dikirim' }] })
       : Response.json({ status: 0, msg: 'Sistem sibuk' })
   await act(refetchLists)
-  expect(result.current.data?.data).toEqual([{ ...letters[0], transaction_status_name: 'Sedang Dikirim' }, letters[1]])
+  const renewed = { ...letters[0], transaction_status_name: 'Sedang Dikirim' }
+  await waitFor(() => expect(result.current.data?.data).toEqual([renewed, letters[1]]))
 })
