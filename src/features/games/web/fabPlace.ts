@@ -1,13 +1,13 @@
 export const FAB_STARTING_POSITION = 0
 /** Where a button rests that was dropped below its place. */
-const FAB_AFTER_OPENED = -35
+export const FAB_AFTER_OPENED = -35
 export const FAB_WIDTH = 60
 export const FAB_HEIGHT = 60
 export const FAB_BORDER_RADIUS = 30
 export const FAB_BACKGROUND_COLOR = '#2EC4B6'
 export const FAB_MARGIN = 10
 export const FAB_ROTATION_OPEN = 190
-const FAB_ROTATION_CLOSE = 0
+export const FAB_ROTATION_CLOSE = 0
 const HIGHEST = 0.75
 
 interface Drop {
