@@ -47,11 +47,14 @@ it("gives points for a visitor's own receipt once somebody has looked at it", as
   const before = balanceOf(PEOPLE.budi)
   const { id } = (await visit(token)).data
   expect(await sendReceipt(tokenOf('sari'), id)).toMatchObject({ status: 0 })
+  const waiting = () => allActions().find(({ title }) => title === 'Merchant receipts')?.list ?? []
+  const decide = (answer: string) => runAction('Merchant receipts', waiting()[0]?.title ?? '', answer)
   for (const _try of [1, 2]) expect(await sendReceipt(token, id)).toMatchObject({ status: 1 })
+  decide('Refuse')
+  expect(await sendReceipt(token, id)).toMatchObject({ status: 1 })
   expect(balanceOf(PEOPLE.budi)).toBe(before)
 
-  const waiting = () => allActions().find(({ title }) => title === 'Merchant receipts')?.list ?? []
-  runAction('Merchant receipts', waiting()[0]?.title ?? '', 'Accept')
+  decide('Accept')
   expect([balanceOf(PEOPLE.budi) - before, waiting()]).toEqual([150, []])
   expect(await sendReceipt(token, id)).toMatchObject({ status: 0 })
 })
