@@ -70,10 +70,8 @@ export function proveEmail(person: Person) {
   person.emailVerified = true
   for (const other of state.people) {
     if (other === person || !hasEmail(other, person.email)) continue
-    notify(other.id, {
-      title: 'Lengkapi email kamu',
-      body: `${other.email} ternyata milik akun lain, jadi kami hapus dari profilmu.`,
-    })
+    const body = `${other.email} ternyata milik akun lain, jadi kami hapus dari profilmu.`
+    notify(other.id, { title: 'Lengkapi email kamu', body, navigate: 'ProfileDetailV3' }, { isQuiet: true })
     Object.assign(other, { email: '', emailVerified: false })
   }
 }
