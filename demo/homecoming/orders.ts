@@ -3,7 +3,7 @@ import { HomecomingTransactionStatus as Status } from '@/helpers/enums'
 import { clock, MINUTE } from '../server/clock'
 import { allowIn, refuse } from '../server/define'
 import { part, state } from '../server/state'
-import { MOTORS } from '../world/garage'
+import { MOTORS, type Motor } from '../world/garage'
 import { PEOPLE, type Person } from '../world/people'
 
 export interface HomecomingOrder {
@@ -149,6 +149,10 @@ export const holdsPlace = (order: HomecomingOrder) =>
 /** Whether it keeps its seats from others. */
 export const holdsSeats = (order: HomecomingOrder) =>
   isAlive(order) && Boolean(order.payment || order.paidAt || isAhead(order.seatsUntil))
+
+/** The order that waits for its payment, with this motorcycle on the truck. */
+export const unpaidOrderFor = ({ id }: Motor) =>
+  state.homecomingOrders.find((order) => order.motor === id && order.payment && statusOf(order) === Status.PENDING)
 
 /** The newest one counts: there is one order a person. */
 export const currentOrder = (person: Person) =>
