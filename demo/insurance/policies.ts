@@ -82,7 +82,7 @@ export function showOnCard({ motor, person, type, until }: Policy) {
  * For whoever has the motorcycle now. Its own insurance goes along with it, without a renewal that somebody else has
  * begun; a life insurance stays with its rider.
  */
-export function insureOwner(motor: Motor) {
+function insureOwner(motor: Motor) {
   const person = motor.owner
   if (!person) return
   state.policies.push(...giftsFor([motor], state.policies))

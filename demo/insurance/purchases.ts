@@ -10,17 +10,18 @@ import { allowIn, handlers, refuse } from '../server/define'
 import { when } from '../server/happenings'
 import { newId, part, state } from '../server/state'
 import { dayIn, isDay } from '../world/days'
-import { isStillOwn, MOTORS, type Motor, motorsOf, ownMotor, registeredMotors } from '../world/garage'
+import { isStillOwn, MOTORS, type Motor, motorsOf, ownMotor } from '../world/garage'
 import { MODELS } from '../world/models'
 import { chosenWay, dueFor, expectPayment, QRIS_TIME, qrisRecord, refund } from '../world/payments'
 import { PEOPLE, type Person, personById } from '../world/people'
 import { isOtherDealers, typeRecord } from '../world/sales'
-import { addPolicy, insureOwner } from './policies'
+import { addPolicy, showOnCard } from './policies'
 import { type Kind, listing, PRODUCTS, productById, termsFor } from './products'
 
 /** An insurance that somebody wants: the insurer looks at it first, then it is paid, then the policy is written. */
 interface Purchase {
   id: number
+  /** Whom the policy will be for: the payment knows who paid. */
   person: number
   motor: number
   kind: Kind
@@ -135,12 +136,10 @@ function writePolicy(purchase: Purchase) {
     coverage: product.cash_value ?? 0,
     price,
   })
-  // It may have changed hands since it was paid.
-  const insured = registeredMotors().find(({ id }) => id === motor)
-  if (insured) insureOwner(insured)
+  showOnCard(policy)
   state.purchases = state.purchases.filter(({ id }) => id !== purchase.id)
   const until = formatDate(policy.until, 'D MMMM YYYY')
-  tell({ ...purchase, person: policy.person }, 'Polis asuransi terbit', `${policy.name} berlaku sampai ${until}.`)
+  tell(purchase, 'Polis asuransi terbit', `${policy.name} berlaku sampai ${until}.`)
 }
 
 actions('Insurance purchases', () =>
@@ -158,9 +157,20 @@ actions('Insurance purchases', () =>
     })),
 )
 
+/** The motorcycle's own insurances that are paid, until their policies are written. */
+export const paidInsurances = ({ id }: Motor) =>
+  state.purchases.filter(({ motor, kind, status }) => motor === id && kind === 'motor' && status === active)
+
+// As a policy does, it goes along with the motorcycle.
+when('ownerChanged', (motor) => {
+  const owner = personById(motor.owner)
+  for (const purchase of paidInsurances(motor))
+    if (owner && purchase.person !== owner.id) Object.assign(purchase, { person: owner.id, name: owner.name })
+})
+
 const paymentKey = ({ id }: Purchase) => `Insurance ${id}`
 
-// Nobody is left to insure.
+// Nobody is left to insure: whoever paid has their money back.
 when('accountGone', ({ id }) => {
   for (const purchase of state.purchases) if (purchase.person === id) refund(paymentKey(purchase))
   state.purchases = state.purchases.filter(({ person }) => person !== id)
