@@ -69,15 +69,15 @@ journey('buys a service package by QRIS, and is told that its motorcycle is book
   await phone.sees(/BK\d+6001|C7A25E/)
 })
 
-journey('pays no package twice whose code is paid meanwhile', async (phone) => {
+journey('pays no package twice that is paid while another way is chosen', async (phone) => {
   await budi(phone)
   await phone.openPage('ContractServiceLanding')
   await chooseMotor(phone)
-  await buyFirst(phone, 'QRIS')
+  await buyFirst(phone, 'OrvelPay')
   await phone.tap('Bayar')
-  await phone.sees('Pembelian Paket Servis')
+  // Whoever has too little in the wallet pays in another way.
   await phone.tap('Ganti Metode Pembayaran')
-  await phone.page.getByRole('radio', { name: 'OrvelPay' }).click()
+  await phone.page.getByRole('radio', { name: 'QRIS' }).click()
   await payCode(phone)
   await phone.tap('Bayar')
   await phone.sees('Paket Langganan berhasil dibeli')
@@ -95,7 +95,7 @@ journey('pays no package twice whose code is paid meanwhile', async (phone) => {
   await buyFirst(phone, 'OrvelPay')
   await payCode(phone)
   await phone.tap('Bayar')
-  await phone.sees('Mau beli satu lagi?')
+  await phone.sees('Baru saja membayar paket?')
   await phone.tap('Batal')
   await phone.sees('Pilihan paket')
   assert.equal(await waitingPackage(phone), undefined)

@@ -1,19 +1,27 @@
 import { NavigationContext } from '@react-navigation/native'
 import { fireEvent, render, screen, waitFor } from '@testing-library/react'
+import { appStore, modalAtom } from '@/data/atoms'
 import { userAction } from '@/data/store/actions'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
+import { closeModals } from '../../../../scripts/jest/closeModals'
 import { standInNavigation } from '../../../../scripts/jest/standIns'
 import { updateContractService } from '../flow'
 import { ContractServiceSelectPayment } from './ContractServiceSelectPayment'
 
-test('a purchase that was accepted without a code waits among the packages, and is not made twice', async () => {
-  const ANSWERS = {
-    contractSvcPaymentMethod: { payment_method: [{ code: 'qris', title: 'QRIS', is_active: 1 }] },
-    contractSvcPayment: { transaction_id: 'CS1' },
+afterEach(closeModals)
+
+/** Presses "Bayar" for a package. Gives the operations that were asked for, as they come. */
+async function pay(answers: Record<string, object> = {}) {
+  const ANSWERS: Record<string, object> = {
+    contractSvcPaymentMethod: { data: { payment_method: [{ code: 'qris', title: 'QRIS', is_active: 1 }] } },
+    contractSvcPayment: { data: { transaction_id: 'CS1' } },
+    ...answers,
   }
+  const asked: string[] = []
   globalThis.fetch = async (address) => {
-    const name = String(address).match(/contractSvc\w+/)?.[0]
-    return Response.json({ status: 1, data: ANSWERS[name as keyof typeof ANSWERS] })
+    const name = String(address).match(/contractSvc\w+/)?.[0] ?? ''
+    asked.push(name)
+    return Response.json({ status: 1, ...ANSWERS[name] })
   }
   await userAction.setToken('token', true)
   await updateContractService({ data: { id: 1, package_group_name: 'Paket Ganti Oli', package_group_price: 150_000 } })
@@ -27,6 +35,17 @@ test('a purchase that was accepted without a code waits among the packages, and 
   )
   fireEvent.click(await screen.findByRole('radio', { name: 'QRIS' }))
   fireEvent.click(screen.getByText('Bayar', { selector: 'button *' }))
+  return { navigation, asked }
+}
+
+test('a purchase that was accepted without a code waits among the packages, and is not made twice', async () => {
+  const { navigation } = await pay()
   await waitFor(() => expect(navigation.dispatch).toHaveBeenCalled())
   expect(JSON.stringify(navigation.dispatch.mock.lastCall)).toContain('ContractServiceLanding')
+})
+
+test('where nobody can tell which packages are held, the person is asked before another one is bought', async () => {
+  const { asked } = await pay({ contractSvcUser: { status: 0, data: { errorType: 'UNFINISHED' } } })
+  await waitFor(() => expect(appStore.get(modalAtom).data?.title).toBe('Baru saja membayar paket?'))
+  expect(asked).not.toContain('contractSvcPayment')
 })
