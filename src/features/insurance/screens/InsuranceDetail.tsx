@@ -1,4 +1,3 @@
-import { useEffect, useState } from 'react'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { useMotorDetailQuery } from '@/features/motor'
@@ -18,8 +17,6 @@ export function InsuranceDetail({ navigation, route }: ScreenProps<InsuranceDeta
   const { id, tabIndex = 0 } = route.params ?? {}
   const { data: motorData, error, refetch } = useMotorDetailQuery({ id })
   const hasMotorInsurance = normalizeBoolean(useMdConfig().insurance?.hasMotorInsurance)
-  const [activeTabIndex, setActiveTabIndex] = useState(tabIndex)
-  useEffect(() => setActiveTabIndex(tabIndex), [tabIndex])
 
   // A new motorcycle has no plate yet.
   const title = [printVehicle(motorData?.vehicle_number), motorData?.series].filter(Boolean).join(' - ') || 'Asuransi'
@@ -29,7 +26,7 @@ export function InsuranceDetail({ navigation, route }: ScreenProps<InsuranceDeta
       {error && !motorData ? (
         <LoadFailed error={error} onRetry={refetch} />
       ) : hasMotorInsurance ? (
-        <Tabs page={activeTabIndex} initialPage={activeTabIndex} onChangeTab={({ i }) => setActiveTabIndex(i)}>
+        <Tabs page={tabIndex}>
           <Tab heading="Asuransi Jiwa">
             <HeldInsurances {...held} category={life} />
           </Tab>
