@@ -25,6 +25,9 @@ export const locationQueryKeys = {
 
 const home = { queryKey: locationQueryKeys.autofillLocations() }
 
+/** The person may have moved: where they live is asked for anew. */
+export const homeLocationChanged = () => askAnew(home.queryKey)
+
 const hasHome = () => isPlace(rodanaQueryClient.getQueryData<LocationRecord>(home.queryKey))
 
 /** Asks for the home location as long as there is none. An answer on its way may know nothing of the position yet. */
@@ -117,7 +120,7 @@ export const useUpdateLocationAutoFillMutation = () =>
   useMutation({
     mutationFn: (place: Content<'geoLocationUpdate'>) =>
       FETCH.geoLocationUpdate({ showLoading: true, loadingType: 'block' }, place),
-    ...refreshing(() => askAnew(home.queryKey)),
+    ...refreshing(homeLocationChanged),
   })
 
 /** What people in a city ask the help centre. */
