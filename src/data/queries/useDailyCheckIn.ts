@@ -9,8 +9,8 @@ import type { Reply } from '@/data/request'
 import { showToast } from '@/device/messages/toast'
 import { isEmpty } from '@/helpers/lists'
 import { untilTomorrow } from '@/helpers/timeLeft'
-import { pointsChanged } from './points'
 import { askAnew, rodanaQueryClient } from './queryClient'
+import { rewardsChanged } from './rewards'
 import { useOwnQuery } from './useOwnQuery'
 
 type Id = number | string
@@ -37,7 +37,7 @@ export function useDailyCheckIn() {
   const showReward = ({ title, msg, data: reward }: Reply<DailyCheckInReward>) => {
     const isVoucher = reward?.reward_type === 'VOUCHER'
     void askAnew(CHECK_IN)
-    void pointsChanged()
+    void rewardsChanged()
     showModal({
       title,
       text: msg,

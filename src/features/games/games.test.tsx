@@ -5,6 +5,7 @@ import { appStore, modalAtom } from '@/data/atoms'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { RootNavigation } from '@/data/navigation/root'
 import { rodanaQueryClient } from '@/data/queries/queryClient'
+import { useTotalVoucherQuery } from '@/data/queries/vouchers'
 import { hideModal } from '@/data/queue'
 import { userAction } from '@/data/store/actions'
 import { memory } from '../../../demo/games/challenge'
@@ -25,7 +26,7 @@ import { lookAtScoreGame, redeemStake, useScoreGameQuery } from './score/api'
 import { usePlay } from './score/usePlay'
 import { DailyChallengeDetailRef } from './screens/DailyChallengeDetailRef'
 import { successText } from './screens/DailyChallengeSuccess'
-import { saveAnswer } from './surveys/api'
+import { finishOnlineSurvey, saveAnswer, startOnlineSurvey } from './surveys/api'
 import { gameTabsOf } from './useGame'
 import { restAfter } from './web/fabPlace'
 import { gameTelemetry } from './web/openGame'
@@ -261,4 +262,14 @@ it("knows a game by its provider's id and its name", () => {
     screenName: expect.stringMatching(/\w/),
   })
   expect(gameTelemetry({ name: 'Catur', url: 'https://x.id' })).toEqual({ gloId: '', screenName: '' })
+})
+
+it('a voucher as a reward counts at once', async () => {
+  const { result } = renderHook(() => useTotalVoucherQuery('all'), { wrapper })
+  const held = () => result.current.data?.data?.voucher_count
+  await waitFor(() => expect(held()).toBeDefined())
+  const before = Number(held())
+  const survey = 2
+  await act(async () => finishOnlineSurvey(survey, await startOnlineSurvey(survey)))
+  await waitFor(() => expect(held()).toBe(before + 1))
 })

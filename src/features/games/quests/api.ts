@@ -1,8 +1,8 @@
 import { useQuery } from '@tanstack/react-query'
 import { blocking } from '@/data/blocking'
 import { FETCH } from '@/data/fetch'
-import { pointsChanged } from '@/data/queries/points'
 import { askAnew } from '@/data/queries/queryClient'
+import { rewardsChanged } from '@/data/queries/rewards'
 import type { PromoQuestDetail } from '@/data/records/games/quest'
 import { dataOf } from '@/data/services/answer'
 
@@ -32,6 +32,6 @@ export const claimReward = blocking(async ({ id, deal_id = null }: PromoQuestDet
   } finally {
     // Also after a failure: the reward may be claimed, and only the answer was lost.
     void askAnew(QUESTS)
-    void pointsChanged()
+    void rewardsChanged()
   }
 })

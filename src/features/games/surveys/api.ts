@@ -4,6 +4,7 @@ import { type Content, FETCH } from '@/data/fetch'
 import { pointsChanged } from '@/data/queries/points'
 import { askAnew } from '@/data/queries/queryClient'
 import { REMINDERS_KEY } from '@/data/queries/reminders'
+import { rewardsChanged } from '@/data/queries/rewards'
 import { ordersChanged } from '@/data/queries/transactions'
 import type { SurveyKey, SurveyState } from '@/data/records/games/survey'
 import type { Reply } from '@/data/records/reply'
@@ -58,5 +59,5 @@ export const startOnlineSurvey = blocking(
 
 export const finishOnlineSurvey = blocking(async (survey_id: Id, signature: string) => {
   await FETCH.saveOnlineSurveyAnswer({}, { survey_id, signature })
-  void pointsChanged()
+  void rewardsChanged()
 })
