@@ -1,5 +1,6 @@
+import { useFocusEffect } from '@react-navigation/native'
 import { useInfiniteQuery, useMutation } from '@tanstack/react-query'
-import { askAnew } from '@/data/queries/queryClient'
+import { askAnew, LIVE, refetchStale } from '@/data/queries/queryClient'
 import { useAuthRedux } from '@/data/queries/useAuthRedux'
 import { useOwnQuery } from '@/data/queries/useOwnQuery'
 import { PROFILE_QUERY_KEY, useProfileQuery } from '@/data/queries/useProfile'
@@ -64,6 +65,7 @@ export const useOrvelpayQrisUpdateStatusMutation = () =>
   })
 
 const PAGE = 10
+const freshen = () => refetchStale(orvelpayQueryKeys.history())
 
 /** Payments by QRIS, the newest first; "pending" leaves only those that are not decided yet. */
 export function useOrvelpayQrisHistoryQuery(status = '') {
@@ -71,7 +73,9 @@ export function useOrvelpayQrisHistoryQuery(status = '') {
   const { isConnectOn, isLinked } = useOrvelpayState()
   const { data: credential } = useOrvelpayCredentialQuery()
   const hasTokens = Boolean(credential?.access_token && credential.refresh_token && buildConfig.orvelpay?.sdkToken)
+  useFocusEffect(freshen)
   return useInfiniteQuery({
+    ...LIVE,
     queryKey: orvelpayQueryKeys.historyWithParams({ status }),
     queryFn: ({ pageParam }) => orvelpayService.history({ limit: PAGE, offset: pageParam, status }),
     initialPageParam: 0,

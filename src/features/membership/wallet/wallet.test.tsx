@@ -3,13 +3,15 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { Provider as AtomProvider } from 'jotai'
 import { type ReactNode, useEffect } from 'react'
 import { appStore, modalAtom, popupSelectQrAtom } from '@/data/atoms'
+import { lookForNews } from '@/data/queries/queryClient'
 import { askForSettings } from '@/data/queries/useRemoteConfigQuery'
 import { endSession } from '@/data/session'
 import { userAction } from '@/data/store/actions'
 import { useOrvelpayQris } from '@/device/apps/wallet'
+import { payFromWallet, walletOf } from '../../../../demo/outside/wallet'
 import { reset, state } from '../../../../demo/server/state'
 import { connectApp, tokenOf } from '../../../../demo/server/testing'
-import type { PersonName } from '../../../../demo/world/people'
+import { PEOPLE, type PersonName } from '../../../../demo/world/people'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { closeModals } from '../../../../scripts/jest/closeModals'
 import { orvelpayService } from '../api/orvelpayService'
@@ -17,6 +19,7 @@ import { credentialMissing } from '../api/wallet'
 import { isLinkedAddress } from '../rules/wallet'
 import { OrvelPayContainer } from '../screens/OrvelPayContainer'
 import { OrvelpayHistoryDetail } from '../screens/OrvelpayHistoryDetail'
+import { OrvelpayHistory } from './OrvelpayHistory'
 import { OrvelpayQris } from './OrvelpayQris'
 import { OrvelpayWallet } from './OrvelpayWallet'
 
@@ -69,6 +72,16 @@ async function openPending(meanwhile = () => {}) {
   const route = { key: '', name: 'BlankPage' as const, params: { data } }
   draw(<OrvelpayHistoryDetail navigation={navigation as never} route={route} />)
 }
+
+test('the history shows what was paid elsewhere, once there is news', async () => {
+  await signIn('budi')
+  draw(<OrvelpayHistory />)
+  await screen.findByText('Bakmi Tiga Rasa')
+  const wallet = walletOf({ id: PEOPLE.budi })
+  if (wallet) payFromWallet(wallet, 'Torve Baru', 20_000)
+  await act(lookForNews)
+  expect(await screen.findByText('Torve Baru')).toBeVisible()
+})
 
 const sentTo = (path: string) => sent.filter(({ url }) => url.includes(path))
 
