@@ -4,6 +4,7 @@ import type { MbbvTransaction } from '@/data/records/homecoming'
 import { wayToPay } from '@/helpers/payments'
 import { isUrl } from '@/helpers/texts'
 import { isPaymentStarted } from '../rules/order'
+import { walletPage } from './openPayment'
 
 /** Leads to where an order is paid: the choice of a method, or the page of the one that was begun. */
 export function resumePayment(order: MbbvTransaction | null | undefined) {
@@ -13,5 +14,5 @@ export function resumePayment(order: MbbvTransaction | null | undefined) {
   if (code && wayToPay(channel)?.page !== 'web') return RootNavigation.navigate('HomecomingQrisContainer', { id })
   if (!url || !isUrl(url))
     return alert('Terjadi kesalahan', 'Halaman pembayaran tidak dapat dibuka. Silakan coba lagi.', 'iconFail')
-  RootNavigation.navigate('OrvelPayContainer', { url, method: channel, backTo: 'HomecomingLanding' })
+  RootNavigation.navigate('OrvelPayContainer', walletPage(url, channel, id))
 }
