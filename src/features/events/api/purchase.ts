@@ -14,6 +14,7 @@ import { MY_EVENT_DETAIL_QUERY_KEY, MY_EVENT_QUERY_KEY, REGISTERED_EVENT_LIST_QU
 export const EVENT_PAYMENT_METHOD_QUERY_KEY = 'eventPaymentMethod'
 export const EVENT_PAYMENT_STATUS_MUTATION_KEY = 'eventPaymentStatus'
 const begunPayment = (orderId?: Id) => ['begunEventPayment', String(orderId)]
+const DUE_KEY = 'dueEvent'
 
 type Id = number | string
 
@@ -24,6 +25,7 @@ export const ticketsChanged = () =>
     [MY_EVENT_DETAIL_QUERY_KEY],
     [MY_EVENT_QUERY_KEY],
     [REGISTERED_EVENT_LIST_QUERY_KEY],
+    [DUE_KEY],
   )
 
 /** Where and when an event takes place, as far as anybody knows at this moment. */
@@ -73,7 +75,7 @@ export const useGetEventPaymentMethod = ({ orderId }: { orderId?: Id }) =>
 /** The payment of an order that waits for its money. */
 export const useDuePaymentQuery = (orderId?: Id) =>
   useQuery({
-    queryKey: ['dueEvent', orderId],
+    queryKey: [DUE_KEY, orderId],
     queryFn: async () => {
       const begun = rodanaQueryClient.getQueryData<EventPaymentRecord>(begunPayment(orderId))
       const rows = rodanaQueryClient.getQueryData<EventOrderRecord[]>([MY_EVENT_QUERY_KEY, 'pending'])

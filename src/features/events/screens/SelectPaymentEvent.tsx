@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { payAsAgreed } from '@/data/agreed'
 import { blocking } from '@/data/blocking'
@@ -7,6 +7,7 @@ import { customNavigate } from '@/data/navigationHelpers'
 import { errorTexts } from '@/data/popups'
 import { showModal } from '@/data/queue'
 import type { EventPaymentMethod } from '@/data/records/events'
+import type { Failure } from '@/data/records/reply'
 import { NavType } from '@/helpers/enums'
 import { formatPrice } from '@/helpers/numbers'
 import { isPaidOnline } from '@/helpers/payments'
@@ -14,11 +15,18 @@ import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { LeavePage } from '@/ui/pages/LeavePage'
+import { useIsInFront } from '@/ui/pages/useIsInFront'
 import { PayFooter } from '@/ui/paying/PayFooter'
 import { PaymentOptions } from '@/ui/paying/PaymentOptions'
+import { useNews } from '@/ui/paying/useNews'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
-import { ticketsChanged, useEventSubmitPaymentMutation, useGetEventPaymentMethod } from '../api/purchase'
+import {
+  ticketsChanged,
+  useDuePaymentQuery,
+  useEventSubmitPaymentMutation,
+  useGetEventPaymentMethod,
+} from '../api/purchase'
 import { raisedPanel } from '../order/CheckoutFooter'
 import { paymentPage } from '../order/payment'
 import type { OrderParams } from '../params'
@@ -43,6 +51,15 @@ export function SelectPaymentEvent({ navigation, route }: ScreenProps<OrderParam
   const options = useGetEventPaymentMethod({ orderId })
   const { mutateAsync: submit } = useEventSubmitPaymentMutation()
   const [method, setMethod] = useState<EventPaymentMethod>()
+  const due = useDuePaymentQuery(orderId)
+  // Whoever has left another way to pay may have paid there.
+  useNews(due.refetch)
+  const isPaid = useIsInFront() && Boolean(due.data?.isPaid)
+  useEffect(() => {
+    if (!isPaid) return
+    void ticketsChanged()
+    navigation.replace('EventRegistrationSuccess', { type: 'payment' })
+  }, [isPaid, navigation])
   if (!orderId) return <LeavePage />
 
   const price = options.data?.ticket?.price
@@ -63,7 +80,9 @@ export function SelectPaymentEvent({ navigation, route }: ScreenProps<OrderParam
         },
       })
     } catch (error) {
-      showFailed(error)
+      // Nothing has failed where the money is there already.
+      const isOver = (error as Failure).isRefusal && (await due.refetch()).data?.isPaid
+      if (!isOver) showFailed(error)
     }
   })
 

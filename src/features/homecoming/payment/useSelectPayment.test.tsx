@@ -15,7 +15,7 @@ import { useMBBVOrderCancelMutation } from '../api/payment'
 import { useHomecomingTicket } from '../ticket/useHomecomingTicket'
 import { useSelectPayment } from './useSelectPayment'
 
-const navigation = { isFocused: () => true, addListener: () => () => {}, navigate: jest.fn(), goBack: jest.fn() }
+const navigation = { isFocused: () => true, addListener: () => () => {}, replace: jest.fn(), goBack: jest.fn() }
 const wrapper = ({ children }: { children: ReactNode }) => (
   <AppProviders>
     <NavigationContext value={navigation as never}>{children}</NavigationContext>
@@ -99,6 +99,15 @@ test('nothing is paid for another seat or hour than was shown, before it is agre
   yes?.()
   await act(() => paid)
   expect(order.payment).toBeTruthy()
+})
+
+test('what was paid in the way that was chosen before leads to the ticket, and fails nothing', async () => {
+  await begin('homecoming-ready')
+  const result = await chooseQris()
+  Object.assign(state.homecomingOrders.find(({ id }) => id === 4803) ?? {}, { paidAt: new Date().toISOString() })
+  await act(() => result.current.handleSubmitPayment())
+  await waitFor(() => expect(navigation.replace).toHaveBeenCalledWith('HomecomingRegistrationReceipt', { id: 4803 }))
+  expect(modal().data).toBeFalsy()
 })
 
 test('a ticket that was cancelled shows so, though the answer got lost', async () => {

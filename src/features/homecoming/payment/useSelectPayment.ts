@@ -4,6 +4,7 @@ import { blocking } from '@/data/blocking'
 import { useCountdown } from '@/data/hooks/useCountdown'
 import type { ScreenProps } from '@/data/navigation/feature'
 import type { MbbvPaymentMethod, SeatType } from '@/data/records/homecoming'
+import type { Failure } from '@/data/records/reply'
 import { momentOf } from '@/helpers/deadline'
 import { HomecomingTransactionStatus } from '@/helpers/enums'
 import { checkoutCode, isPaidOnline } from '@/helpers/payments'
@@ -85,12 +86,14 @@ export function useSelectPayment({ navigation, route }: ScreenProps<SelectPaymen
             order_id: transactionData.transaction_id ?? orderId ?? '',
             payment_type: checkoutCode(selectedPaymentMethod.code),
           })
-          openPayment(navigation, transaction.payment_type, transaction.orvelpay_url)
+          openPayment(navigation, transaction.payment_type, transaction.orvelpay_url, orderId)
         },
       })
     } catch (error) {
       // Its payment may have begun all the same.
-      void refetch()
+      const order = refetch()
+      // Nor has anything failed where the money is there already: the page goes on to the receipt.
+      if ((error as Failure).isRefusal && statusIs((await order).data, HomecomingTransactionStatus.PAID)) return
       const message = refusalText(error)
       if (isSeatsExpired(message)) tellSeatsGone(message)
       else tellPaymentFailed(error, message)
