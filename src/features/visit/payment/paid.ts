@@ -38,9 +38,15 @@ export const goOnPaid = <Name extends RouteName>(
   ...[params]: GivenParams<Name>
 ) => closePages(navigation, asksFor(id, booking_number), { name, params })
 
+/** What lists say of a paid booking is asked for again, and the points, as a service brings some. */
+export function paymentArrived() {
+  void bookingsChanged()
+  void pointsChanged()
+}
+
 /** Says that the money is there. A down payment is for a service that is still to come: there is nothing to rate yet. */
 export function showPaid(navigation: ScreenNavigation, booking: BookingRecord, part: PaymentPart) {
-  void bookingsChanged()
+  paymentArrived()
   const id = booking.booking_number ?? ''
   if (part === 'dp')
     goOnPaid(navigation, booking, 'BookingPaymentSuccessConfirmation', { id, type: 'dp', isBookingRoute: true })
@@ -67,9 +73,7 @@ export function usePaidMeanwhile(navigation: ScreenNavigation, booking: BookingR
 /** For a page that says that a booking is paid: nobody steps back from it to where it is paid. */
 export function useClosedPayment(navigation: ScreenNavigation, isPaid: boolean, ...numbers: (Id | undefined)[]) {
   const close = useEffectEvent(() => {
-    void bookingsChanged()
-    // A service brings some.
-    void pointsChanged()
+    paymentArrived()
     closePages(navigation, asksFor(...numbers))
   })
   const known = numbers.join()
