@@ -22,7 +22,12 @@ test('whoever has moved is shown the prices and offers of the new place', async 
     subdistrict_code: '517101',
     village_code: '51710101',
   }
-  const forms = Object.entries(address).map(([field_code, value]) => ({ field_code, value: [value] }))
+  const forms = Object.entries(address).map(([field_code, value]) => ({
+    field_code,
+    label: field_code,
+    category: 'SELECT',
+    value: [value],
+  }))
   await act(() => result.current.save.mutateAsync({ group_id: 12, forms }))
   await waitFor(() => expect(city()).toBe('Denpasar'))
 })
