@@ -15,6 +15,7 @@ import { nextService } from './nextService'
 import { moveOn } from './progress'
 import { slotsOf, workshopOf } from './slots'
 
+const DESK = 'Service bookings at the workshop'
 const ARKA = 'AR16E1000101'
 const SORA = 'SR12E1000202'
 const torve = pointOf('KMY01')?.id as number
@@ -180,7 +181,7 @@ it.each(['the person', 'the workshop'])('gives back what was to pay for a servic
   await ask('paymentBooking', { booking_number, type: 'qris', payment_type: 'dp' }, dewi)
   expect(state.duePayments).toHaveLength(1)
   if (who === 'the person') await ask('cancelBooking', { booking_number, note_id: 1 }, dewi)
-  else runAction('Service bookings at the workshop', booking_number, 'Cancel')
+  else runAction(DESK, booking_number, 'Cancel')
   expect([prepaid?.servicesLeft, voucher.usedAt, state.duePayments]).toEqual([3, undefined, []])
 })
 
@@ -278,6 +279,34 @@ it.each([
   expect([status, msg]).toEqual([0, expect.stringMatching(refusal)])
 })
 
+it.each([
+  ['nothing, and the person cancels', '', 0, 'hangus'],
+  ['to move it, and the person cancels', 'Ask to move it', 0, 'dikembalikan'],
+  ['to move it, and the person says no', 'Ask to move it', 2, 'dikembalikan'],
+  ['to move it, and the person agrees', 'Ask to move it', 1, 'hangus'],
+  ['to cancel it, and the person says no', 'Ask to cancel it', 2, 'dikembalikan'],
+] as const)('a down payment, where the workshop asks %s', async (_, asked, status, fate) => {
+  for (const end of ['cancelled', 'missed']) {
+    reset('booking-down-payment')
+    const token = tokenOf('budi')
+    const booking = state.bookings.find(({ id }) => id === BOOKINGS.budisNext) as Booking
+    const { number } = booking
+    await ask('paymentBooking', { booking_number: number, type: 'qris', payment_type: 'dp' }, { token })
+    runAction('Payments that are waited for', `${number} dp`, 'Pay')
+    if (asked) runAction(DESK, number, asked)
+    const kind = asked === 'Ask to move it' ? 'bookingRescheduleRequestApproval' : 'bookingCancelRequestApproval'
+    const answer = { id: booking.request?.id, booking_number: number, status }
+    if (status) expect(await ask(kind, answer, { token })).toMatchObject({ status: 1 })
+
+    const { data } = await ask('getBookingDetail', {}, { token, suffix: `/${number}` })
+    expect(data.cancel_message).toContain(fate)
+    if (end === 'missed') runAction(DESK, number, 'Nobody came')
+    else await ask('cancelBooking', { booking_number: number, note_id: 1 }, { token })
+    const isBack = state.pushes.some(({ title }) => title === 'Uang kamu dikembalikan')
+    expect([end, isBack]).toEqual([end, fate === 'dikembalikan'])
+  }
+})
+
 it('a service is still due once its free service was missed', () => {
   const motor = state.motors.find(({ id }) => id === MOTORS.budisArka) as Motor
   const due = nextService(motor)
@@ -310,7 +339,7 @@ it('moves a booking once', async () => {
 it('goes on by itself once the workshop has begun', async () => {
   const token = tokenOf('budi')
   const booking = state.bookings.find(({ id }) => id === BOOKINGS.budisNext) as { number: string; status: number }
-  expect(runAction('Service bookings at the workshop', booking.number, 'Check in')).toBe(true)
+  expect(runAction(DESK, booking.number, 'Check in')).toBe(true)
   expect(booking.status).toBe(1)
   clock.moveOn(20 * MINUTE)
   expect(booking.status).toBe(2)
