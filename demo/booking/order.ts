@@ -86,10 +86,10 @@ const booked = (booking: Booking) => ({
 })
 
 const TERMS = [
-  'Datang 10 menit sebelum jadwal dan tunjukkan kode booking.',
+  'Untuk servis di bengkel, datang 10 menit sebelum jadwal dan tunjukkan kode booking.',
   'Booking dibatalkan otomatis jika kamu terlambat lebih dari 30 menit.',
   'Jadwal dapat diganti satu kali, paling lambat sebelum check-in.',
-  'Harga adalah estimasi. Harga akhir mengikuti pemeriksaan di bengkel.',
+  'Harga adalah estimasi. Harga akhir mengikuti pemeriksaan mekanik.',
   'DP hangus jika servis dibatalkan.',
 ]
 
