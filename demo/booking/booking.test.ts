@@ -7,7 +7,8 @@ import { ask, tokenOf } from '../server/testing'
 import { VOUCHERS } from '../voucher/held'
 import { closedBecause, dayIn, openDayIn, weekday } from '../world/days'
 import { MOTORS, type Motor } from '../world/garage'
-import { pointOf } from '../world/network'
+import { modelById } from '../world/models'
+import { NETWORK, pointOf } from '../world/network'
 import { PEOPLE } from '../world/people'
 import { BOOKINGS, type Booking, bookingOf } from './bookings'
 import { couponOf } from './coupons'
@@ -305,6 +306,23 @@ it.each([
     const isBack = state.pushes.some(({ title }) => title === 'Uang kamu dikembalikan')
     expect([end, isBack]).toEqual([end, fate === 'dikembalikan'])
   }
+})
+
+it('books an electric motorcycle only where it is looked after', async () => {
+  const token = tokenOf('budi')
+  const motor = state.motors.find(({ id }) => id === MOTORS.budisArka) as Motor
+  motor.model = modelById(801) as Motor['model']
+  const isSentAway = async (workshop: string) => {
+    const torveLocation = NETWORK.find(({ name }) => name === workshop)?.id
+    const answers = [
+      await ask('getByRecommendationV2', { engine_number: ARKA, torve_id: torveLocation }, { token }),
+      await ask('bookingConfirmationV2', order(openDayIn(4), '10:00', { torveLocation }), { token }),
+    ]
+    return answers.map(({ title }) => title === 'Pilih Torve Lain')
+  }
+  expect(await isSentAway('Torve Kemayoran')).toEqual([true, true])
+  expect(await isSentAway('Torve Cempaka Putih')).toEqual([false, false])
+  expect(await isSentAway('POS Servis Rawasari')).toEqual([false, false])
 })
 
 it('a service is still due once its free service was missed', () => {

@@ -19,7 +19,7 @@ import { checkFree, checkUnbooked } from './limit'
 import { DOWN_PAYMENT, estimateOf, type Order, takesDownPayment, VISIT_FEE } from './prices'
 import { dropUnpaidPart } from './progress'
 import { bookingRecord } from './record'
-import { isDoneAt, serviceById } from './services'
+import { checkLooksAfter, isDoneAt, serviceById } from './services'
 import { freeSlot, workshopOf } from './slots'
 import { serviceVouchers } from './vouchers'
 
@@ -39,6 +39,7 @@ const mileageIn = ({ mileage }: Sent, motor: Motor) => {
 function read(user: Person, body: Sent) {
   const motor = ownMotor(user, { id: body.motor_id || -1 })
   const point = workshopOf(body.torveLocation)
+  checkLooksAfter(point, motor)
   const day = text(body.bookingDate).replace(/^(\d{4})(\d\d)(\d\d)$/, '$1-$2-$3')
   if (!isDay(day)) throw refuse('Tanggal tidak valid')
   const type = body.bookingType === BookingTypeValue.HOME ? BookingTypeValue.HOME : BookingTypeValue.WORKSHOP

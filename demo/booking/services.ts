@@ -1,6 +1,9 @@
 import type { RecommendationEntry, ServiceItem } from '@/data/records/booking'
 import { BookingTypeValue } from '@/helpers/enums'
+import { refuseFor } from '../server/define'
 import { remember, scenario } from '../server/state'
+import type { Motor } from '../world/garage'
+import { looksAfter, type Point } from '../world/network'
 
 interface Part {
   number: string
@@ -204,6 +207,14 @@ const itemsOf = (ids: number[], question: Partial<Question> = {}) =>
     const service = serviceById(id)
     return service ? itemOf(service, question) : []
   })
+
+/** Refuses what the workshop can do nothing for. */
+export function checkLooksAfter(point: Point, { model }: Motor) {
+  if (!looksAfter(point, model))
+    throw refuseFor('NOBODY_FREE', `${point.name} belum melayani motor listrik. Pilih Torve lain, ya.`, {
+      title: 'Pilih Torve Lain',
+    })
+}
 
 /** What they cost one by one. */
 export const priceOf = (ids: number[]) => itemsOf(ids).reduce((sum, { total_price }) => sum + Number(total_price), 0)
