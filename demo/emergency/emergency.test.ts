@@ -1,4 +1,5 @@
 import { emergencyStatus } from '@/helpers/enums'
+import { runAction } from '../server/actions'
 import { reset, state } from '../server/state'
 import { ask, tokenOf } from '../server/testing'
 import { MOTORS } from '../world/garage'
@@ -55,4 +56,18 @@ it('is followed, confirmed and rated by whoever called, once each', async () => 
   expect(await ask('emergencyBookingRating', rating, { token })).toMatchObject({ data: { point_gained: 50 } })
   expect(await ask('emergencyBookingRating', rating, { token })).toMatchObject({ status: 0 })
   expect(balanceOf(PEOPLE.dewi)).toBe(before + 50)
+})
+
+it('tells whoever has called by telephone what it costs, once the work is done', () => {
+  const told = (action: string) => {
+    expect(runAction('Help on the road', 'DR6900', action)).toBe(true)
+    return state.pushes[0]?.data
+  }
+  for (const action of ['Send a mechanic', 'Set out', 'Arrive', 'Start unconfirmed'])
+    expect(told(action)).toMatchObject({ navigate: 'BookingDetail' })
+  for (const action of ['Finish the work', 'Close'])
+    expect(told(action)).toEqual({
+      navigate: 'RatingLanding',
+      navigateParams: { id: 'DR6900', type: 'booking', bookingType: 'darurat' },
+    })
 })

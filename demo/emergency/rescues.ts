@@ -183,14 +183,16 @@ export function confirmArrival(rescue: Rescue) {
   moveOn(rescue, USER_CHECK_IN)
 }
 
-const tell = ({ id, number, person, byPhone }: Rescue, title: string) =>
-  notify(person, {
-    title,
-    body: 'Lihat detail servis daruratmu.',
-    ...(byPhone
-      ? { navigate: 'BookingDetail', navigateParams: { id: number, type: 'darurat' } }
-      : { navigate: 'EmergencyServiceDetail', navigateParams: { id } }),
-  })
+/** Where its person follows it. That of a call by telephone ends with a page of its own for the bill. */
+function pageOf(rescue: Rescue) {
+  const { id, number, byPhone } = rescue
+  if (!byPhone) return { navigate: 'EmergencyServiceDetail', navigateParams: { id } }
+  if (!isFinished(rescue)) return { navigate: 'BookingDetail', navigateParams: { id: number, type: 'darurat' } }
+  return { navigate: 'RatingLanding', navigateParams: { id: number, type: 'booking', bookingType: 'darurat' } }
+}
+
+const tell = (rescue: Rescue, title: string) =>
+  notify(rescue.person, { title, body: 'Lihat detail servis daruratmu.', ...pageOf(rescue) })
 
 interface Step {
   label: string
