@@ -1,5 +1,7 @@
 import { NavigationContext } from '@react-navigation/native'
-import { act, fireEvent, render, renderHook, screen } from '@testing-library/react'
+import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react'
+import type { ReactNode } from 'react'
+import { appStore, modalAtom } from '@/data/atoms'
 import { tellOpenPages } from '@/data/push/news'
 import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { hideModal } from '@/data/queue'
@@ -8,7 +10,9 @@ import { reset, state } from '../../../../demo/server/state'
 import { connectApp, disturb, tokenOf } from '../../../../demo/server/testing'
 import { changeTradeIn, tradeInRecord } from '../../../../demo/tradein/tradeins'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
+import { closeModals } from '../../../../scripts/jest/closeModals'
 import { standInNavigation } from '../../../../scripts/jest/standIns'
+import { turns } from '../../../../scripts/jest/turns'
 import { TradeIn_Offer } from '../screens/TradeIn_Offer'
 import { useOfferAnswer, useOfferedTradeIn } from './useOffer'
 
@@ -70,4 +74,35 @@ it('needs no detail of the order for an offer that was handed over, nor to refus
   const answer = renderHook(() => useOfferAnswer(navigation as never, tradeIn.order), { wrapper: AppProviders })
   await act(() => answer.result.current.refuse('price_disagree_continue'))
   expect(tradeIn.status).not.toBe('offered')
+})
+
+it('tells that the trade-in is off to nobody who is reading another page, but as soon as they are back', async () => {
+  await closeModals()
+  const tradeIn = await openTradeIn()
+  changeTradeIn(tradeIn, { status: 'cancelled' })
+  let isInFront = false
+  let comeBack = () => {}
+  const page = {
+    ...navigation,
+    isFocused: () => isInFront,
+    addListener: (event: string, changed: () => void) => {
+      if (event === 'focus') comeBack = changed
+      return () => {}
+    },
+  }
+  const params = { id: tradeIn.order, dataTradeIn: tradeInRecord(tradeIn) }
+  renderHook(() => useOfferedTradeIn(page as never, params), {
+    wrapper: ({ children }: { children: ReactNode }) => (
+      <AppProviders>
+        <NavigationContext value={page as never}>{children}</NavigationContext>
+      </AppProviders>
+    ),
+  })
+  await act(() => turns())
+  expect(appStore.get(modalAtom).visible).toBe(false)
+
+  isInFront = true
+  await act(async () => comeBack())
+  await waitFor(() => expect(appStore.get(modalAtom).data?.title).toBe('Trade In Sudah Dibatalkan'))
+  await closeModals()
 })

@@ -13,6 +13,7 @@ import { ifKnown } from '@/data/services/answer'
 import { NavType, OrderStatusCode } from '@/helpers/enums'
 import { isEmpty } from '@/helpers/lists'
 import { isStopped, orderStatus } from '@/helpers/trade/orders'
+import { useIsInFront } from '@/ui/pages/useIsInFront'
 import { useNews } from '@/ui/paying/useNews'
 import {
   lookAtTradeInOrder,
@@ -42,6 +43,7 @@ export function useOfferedTradeIn(navigation: ScreenNavigation, { id, dataTradeI
   const tradeIn = [order.tradein, dataTradeIn].find((known) => !isEmpty(known)) ?? undefined
   const isDone = Number(tradeIn?.status) === 1
   const isMissing = !tradeIn && (Boolean(data) || !id)
+  const isInFront = useIsInFront()
   useNews(refetch)
 
   const leave = useEffectEvent(() => {
@@ -62,7 +64,9 @@ export function useOfferedTradeIn(navigation: ScreenNavigation, { id, dataTradeI
       })
   })
   // biome-ignore lint/correctness/useExhaustiveDependencies: whenever another record comes in
-  useEffect(() => leave(), [tradeIn, error, isMissing])
+  useEffect(() => {
+    if (isInFront) leave()
+  }, [tradeIn, error, isMissing, isInFront])
 
   const isShown = tradeIn && !isOver(tradeIn) && !isDone
   return {
