@@ -1,41 +1,39 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { useNavigation } from '@/data/navigation/useNavigation'
-import { afterModal, showModal } from '@/data/queue'
+import { afterModal, showModal, withdrawModal } from '@/data/queue'
+import type { ModalOptions } from '@/data/records/modal'
 import { openVouchers } from '@/features/booking'
 import { useIsInFront } from '@/ui/pages/useIsInFront'
 import type { VisitRecord } from '../api/visit'
 import type { VisitVouchers } from './useVisitVouchers'
 
+const HELD = {
+  title: 'Kamu punya voucher servis nih!',
+  text: 'Yuk gunakan voucher servis yang kamu miliki sekarang',
+  iconName: 'img-get-voucher',
+  buttonNo: 'Lewati',
+  buttonYes: 'Gunakan',
+}
+
+const OTHERS = {
+  popupType: 'bottom-sheet',
+  iconName: 'img-question',
+  buttonNo: 'Lanjutkan',
+  buttonYes: 'Ganti Voucher',
+} as const
+
 const MISSED = {
   checkin: {
+    ...OTHERS,
     title: 'Ada Voucher Yang Tidak \nDapat Digunakan. Yuk\n Ganti Voucher!',
     text: 'Anda bisa mengganti voucher untuk mendapatkan potongan diskon maksimal',
   },
   checkout: {
+    ...OTHERS,
     title: 'Ada Voucher Yang Tidak Dapat Digunakan. Yuk Ganti Voucher',
     text: 'Anda bisa menggantikan voucher untuk mendapatkan potongan diskon maksimal',
   },
 }
-
-const offerVouchers = (open: () => void) =>
-  showModal({
-    title: 'Kamu punya voucher servis nih!',
-    text: 'Yuk gunakan voucher servis yang kamu miliki sekarang',
-    iconName: 'img-get-voucher',
-    buttonNo: 'Lewati',
-    buttonYes: 'Gunakan',
-    onButtonPressYes: () => afterModal(open),
-  })
-
-const askForOthers = (state: keyof typeof MISSED, open: () => void) =>
-  showModal({
-    ...MISSED[state],
-    popupType: 'bottom-sheet',
-    iconName: 'img-question',
-    buttonNo: 'Lanjutkan',
-    buttonYes: 'Ganti Voucher',
-    onButtonPressYes: () => afterModal(open),
-  })
 
 /** The service costs too little for a voucher that it has. */
 const isMissed = (record?: VisitRecord) =>
@@ -50,17 +48,15 @@ export function useVoucherNotices(
   const navigation = useNavigation()
   const saidOf = useRef<string>(undefined)
   const canAct = useIsInFront() && isTheTime && canChange
-  const hasMissed = canAct && isMissed(record)
-  const canHave = canAct && Boolean(totalVoucher) && !vouchers.length
+  const fitting = isMissed(record) ? MISSED[state] : totalVoucher && !vouchers.length ? HELD : undefined
+  const notice = canAct ? fitting : undefined
 
-  const speak = useEffectEvent(() => {
+  const speak = useEffectEvent((said: ModalOptions) => {
     if (saidOf.current === record?.booking_number) return
     saidOf.current = record?.booking_number
-    const open = () => openVouchers(navigation, pickerParams)
-    if (hasMissed) askForOthers(state, open)
-    else offerVouchers(open)
+    const modal = { ...said, onButtonPressYes: () => afterModal(() => openVouchers(navigation, pickerParams)) }
+    showModal(modal)
+    return () => withdrawModal(modal)
   })
-  useEffect(() => {
-    if (hasMissed || canHave) speak()
-  }, [hasMissed, canHave])
+  useEffect(() => notice && speak(notice), [notice])
 }
