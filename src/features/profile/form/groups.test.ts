@@ -84,4 +84,6 @@ test.each([
 ])('at %p per cent the home page says: %s', (percentage, text) => {
   const said = invitationText(percentage, 1500)
   expect(said && `${said.plain} ${said.bold}`).toBe(text)
+  // Whoever has had the points before is promised none.
+  expect(invitationText(percentage, 0)).toBeUndefined()
 })
