@@ -15,8 +15,8 @@ import { oneAtATime } from '@/helpers/oneAtATime'
 import { lookAtEstimate, showEstimate, useCreateBookingMutation } from '../api/order'
 import { useAppointment } from '../reminder/useAppointment'
 import { estimateLines } from '../rules/confirmation'
-import { explainRefusal } from '../start/explainRefusal'
 import { endRoad } from './endRoad'
+import { tellRefusal } from './tellRefusal'
 
 /** From "LANJUT" to the booking: an entry in the phone's calendar, the offer of a down payment, the request itself. */
 export function useCreation(
@@ -64,7 +64,7 @@ export function useCreation(
           },
         })
       } catch (error) {
-        explainRefusal(error, store.getState().booking.motorSelected, navigation.navigate)
+        tellRefusal(error, navigation.navigate)
       }
     })
 

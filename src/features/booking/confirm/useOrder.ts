@@ -17,7 +17,7 @@ import { getKpbSelected } from '../rules/coupons'
 import { chooseServices, packageOf, questionOf } from '../rules/form'
 import { createModelDataBooking, type OrderForm } from '../rules/order'
 import { asOffered, paysFor, servicesOf } from '../rules/services'
-import { explainRefusal } from '../start/explainRefusal'
+import { tellRefusal } from './tellRefusal'
 import { useCreation } from './useCreation'
 import { useOpening } from './useOpening'
 
@@ -66,11 +66,9 @@ export function useOrder(navigation: ScreenNavigation) {
   useEffect(() => {
     if (data) onOwnTime(() => void bookingAction.set({ confirmation: data.data ?? null }))
   }, [data, onOwnTime])
-  const explain = useEffectEvent((refusal: unknown) =>
-    explainRefusal(refusal, booking.motorSelected, navigation.navigate),
-  )
+  const tell = useEffectEvent((refusal: unknown) => onOwnTime(() => tellRefusal(refusal, navigation.navigate)))
   useEffect(() => {
-    if (error) explain(error)
+    if (error) tell(error)
   }, [error])
 
   const errors = orderErrors(form)
