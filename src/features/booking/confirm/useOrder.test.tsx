@@ -12,6 +12,7 @@ import { turns } from '../../../../scripts/jest/turns'
 import { bookingsChanged } from '../api/keys'
 import { lookAtEstimate, useCreateBookingMutation, useEstimateQuery } from '../api/order'
 import { loadRegularServices } from '../api/services'
+import { estimateLines } from '../rules/confirmation'
 import { useOrder } from './useOrder'
 
 jest.mock('../api/services', () => ({ loadRegularServices: jest.fn(), useRegularServicesQuery: () => ({}) }))
@@ -105,6 +106,13 @@ test('a voucher that is refused leaves the booking, which can be made without it
   const { result } = renderHook(() => useOrder({} as never), { wrapper: AppProviders })
   await waitFor(() => expect(result.current.isComplete).toBe(true))
   expect(result.current.vouchers).toEqual([])
+})
+
+test('amounts that come as text are counted with', async () => {
+  const data = { total_price: '53000.00', home_service_price: '0', discount: '5000', service_price: '58000' }
+  globalThis.fetch = async () => Response.json({ status: 1, data: { ...data, sparepart_price: '12000' } })
+  const estimate = await lookAtEstimate({ bookingType: 'bengkel' } as BookingCreateRequest)
+  expect(estimateLines(estimate)).toEqual({ before: 'Rp 70.000', price: 'Rp 53.000' })
 })
 
 test('where a dealer tells no prices the booking is made without', async () => {
