@@ -8,7 +8,6 @@ import { ordersChanged } from '@/data/queries/transactions'
 import { vouchersChanged } from '@/data/queries/vouchers'
 import type { MotorOrderPayload } from '@/data/records/motorOrder'
 import type { CatalogOrderRecord } from '@/data/records/orders'
-import type { Failure } from '@/data/records/reply'
 import { selectedVoucherAction, userAction } from '@/data/store/actions'
 import { Analytics } from '@/device/reports/analytics'
 import { type CatalogH1OrderType, catalogH1OrderType } from '@/helpers/codes'
@@ -41,11 +40,7 @@ function reportPurchase(
 
 /** What was sent doesn't stay beneath its result. */
 async function place(navigation: ScreenNavigation, order: MotorOrderPayload, kind: CatalogH1OrderType) {
-  const data = await orderMotor(order).catch((failure: Failure) => {
-    // The next try goes without it.
-    if (failure.data?.error_voucher) selectedVoucherAction.resetSelectedVoucher()
-    throw failure
-  })
+  const data = await orderMotor(order)
   reportPurchase(order, data)
   setDisablePushNotifRedirect(true)
   selectedVoucherAction.resetSelectedVoucher()
