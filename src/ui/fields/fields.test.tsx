@@ -73,20 +73,22 @@ describe('a text field', () => {
     expect(screen.getByLabelText('Uang Muka')).toHaveValue('Rp 2.500')
   })
 
-  test('keeps the caret in its place in an amount', async () => {
-    render(<Typed label="Uang Muka" formated />)
-    const field = screen.getByLabelText('Uang Muka')
-    await userEvent.type(field, '2500000')
-    await userEvent.type(field, '{Backspace}{Backspace}98', { initialSelectionStart: 5, initialSelectionEnd: 5 })
-    expect(field).toHaveValue('Rp 98.500.000')
-  })
-
-  test('keeps the caret behind an apostrophe that it straightens', async () => {
-    render(<Typed label="Nama Lengkap" clean={sanitizer.sanitizeFullName} />)
-    const field = screen.getByLabelText('Nama Lengkap')
-    await userEvent.type(field, 'Nuraini')
-    await userEvent.type(field, '’k', { initialSelectionStart: 3, initialSelectionEnd: 3 })
-    expect(field).toHaveValue("Nur'kaini")
+  const amount: InputProps = { formated: true }
+  const name: InputProps = { clean: sanitizer.sanitizeFullName }
+  const search: InputProps = { clean: sanitizer.sanitizeSearchField }
+  test.each<[string, InputProps, string, number, string, string]>([
+    ['over the dots of an amount', amount, '2500000', 5, '{Backspace}{Backspace}98', 'Rp 98.500.000'],
+    ['over them with the other key, too', amount, '2500000', 4, '{Delete}{Delete}', 'Rp 200.000'],
+    ['behind an apostrophe that is straightened', name, 'Nuraini', 3, '’k', "Nur'kaini"],
+    ['before a blank where a sign is refused', name, 'Muh Yusuf', 3, '.a', 'Muha Yusuf'],
+    ['behind a blank where a digit is refused', name, 'Muh Yusuf', 4, '1A', 'Muh AYusuf'],
+    ['behind a blank that closes up with the next', search, 'oli mesin', 3, ' matic ', 'oli matic mesin'],
+  ])('keeps the caret %s', async (_, rules, text, caret, keys, shown) => {
+    render(<Typed label="Isian" {...rules} />)
+    const field = screen.getByLabelText('Isian')
+    await userEvent.type(field, text)
+    await userEvent.type(field, keys, { initialSelectionStart: caret, initialSelectionEnd: caret })
+    expect(field).toHaveValue(shown)
   })
 
   test('takes an amount that is typed with its dots', async () => {
