@@ -156,13 +156,12 @@ describe('a message is shown', () => {
   })
 })
 
-test('news of the order whose tracking is in front adds no page to the way back', async () => {
+test.each([
+  ['opened by its number', { id: 77 }],
+  ['handed over as it was looked up', { data: { id: 77 } }],
+])('news of the order whose tracking is in front, %s, adds no page to the way back', async (_, params) => {
   jest.spyOn(navigationRef, 'isReady').mockReturnValue(true)
-  jest.spyOn(navigationRef, 'getCurrentRoute').mockReturnValue({
-    key: '',
-    name: 'TrackingMotorDetailOnline',
-    params: { id: 77 },
-  })
+  jest.spyOn(navigationRef, 'getCurrentRoute').mockReturnValue({ key: '', name: 'TrackingMotorDetailOnline', params })
   await push('TrackingMotorDetailOnline', { id: '77' })
   expect(opened.mock.calls).toEqual([['TrackingMotorDetailOnline', { id: '77' }]])
 })
