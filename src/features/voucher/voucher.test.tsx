@@ -191,11 +191,11 @@ it('says of no voucher that it is both used and unused', async () => {
   expect(screen.queryByText('Belum Digunakan')).toBeNull()
 })
 
-it('keeps the voucher that somebody holds, though a message names a deal of the same number', async () => {
-  const route = { key: '', name: 'BlankPage' as const, params: { data: voucherRecord(withCode()), id: 401 } }
+it('shows the deal that a message names, and no way to use what nobody holds', async () => {
+  const route = { key: '', name: 'BlankPage' as const, params: { id: 207 } }
   render(<VoucherUserDetail navigation={navigation as never} route={route} />, { wrapper: AppProviders })
-  await waitFor(() => expect(rodanaQueryClient.isFetching()).toBe(0))
-  expect(screen.getByText('Gunakan')).toBeVisible()
+  await screen.findAllByText('Makan Hemat Rp 25.000')
+  expect(screen.queryByText('Gunakan')).toBeNull()
 })
 
 it('shows no code of a voucher that was used on another phone, and says what became of it', async () => {
