@@ -12,6 +12,8 @@ import * as toast from '@/device/messages/toast'
 import { voucherFlag, voucherGroup, voucherType } from '@/helpers/enums'
 import { reset, state } from '../../../../demo/server/state'
 import { ask, connectApp, loseAnswerOf, tokenOf } from '../../../../demo/server/testing'
+import { type HeldVoucher, spendVoucher, voucherRecord } from '../../../../demo/voucher/held'
+import { PEOPLE } from '../../../../demo/world/people'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { closeModals } from '../../../../scripts/jest/closeModals'
 import { standInNavigation } from '../../../../scripts/jest/standIns'
@@ -243,6 +245,25 @@ it.each([
   }
   await waitFor(() => expect(submit()).toBeEnabled())
   order.mockRestore()
+})
+
+it('orders without a voucher that was used elsewhere meanwhile', async () => {
+  await start('parts-direct')
+  await put(JACKET, 1, 'L')
+  const held = state.vouchers.find(({ person, content }) => person === PEOPLE.budi && content.id === 105) as HeldVoucher
+  const [type, group, flag] = [voucherType.H3, voucherGroup.PRIVATE, voucherFlag.SELECT]
+  const selectedVoucher = voucherRecord(held)
+  const choice = { selectedVoucher, voucherType: type, voucherGroup: group, voucherFlag: flag }
+  selectedVoucherAction.setSelectedVoucher(selectedVoucher, type, group, flag, choice)
+  await open()
+  spendVoucher(held)
+  await press('SUBMIT')
+  await waitFor(() => expect(popup().data?.buttonNo).toBe('Batal Gunakan'))
+  await answer(false)
+  await waitFor(() => expect(submit()).toBeEnabled())
+  const orders = state.orders.length
+  await press('SUBMIT')
+  await waitFor(() => expect(state.orders).toHaveLength(orders + 1))
 })
 
 test('a cart that could not be loaded is no empty one', async () => {

@@ -16,6 +16,7 @@ import { formatPrice } from '@/helpers/numbers'
 import { cartChanged, cartRequests, flashSaleRequests, isInCart, lookAtCart } from '../api/shop'
 import { isFlashSaleLine, orderTotal, unitPrice, usualPrice } from '../rules/prices'
 import { lessVoucher } from '../rules/totals'
+import { offerOtherVoucher } from './refusedVoucher'
 
 /** The page on which every parts order ends. */
 const ORDER_PLACED: RouteParams['GlobalConfirmationContainer'] = {
@@ -83,6 +84,7 @@ export async function continueOrder(
     appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.catalogFail)
     const region = validateFlashsaleRegionCheck(error as Failure)
     if (region) return onRegion(region)
+    if ((error as Failure).data?.error_voucher) return offerOtherVoucher(error as Failure)
     const { title, text } = errorTexts(error, 'Gagal Order Catalog')
     return alert(title, text)
   }

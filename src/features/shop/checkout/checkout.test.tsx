@@ -39,6 +39,7 @@ const navigation = {
   navigate: jest.fn(),
 }
 const dispatch = jest.spyOn(RootNavigation, 'navigateDispatch').mockImplementation(() => {})
+const openPage = jest.spyOn(RootNavigation, 'navigate').mockImplementation(() => {})
 
 const FILTER = { id: 3201, qty: 1, size: '', notes: '', part_number: null }
 const order: PostOrderCatalog = {
@@ -86,7 +87,7 @@ it('leads to another voucher when this one is refused', async () => {
   await waitFor(() => expect(modal()?.buttonYes).toBe('Ganti Voucher'))
   expect(screen.queryByText('LANJUT')).toBeNull()
   modal()?.onButtonPressYes?.()
-  await waitFor(() => expect(navigation.navigate).toHaveBeenCalledWith('LandingCart', { triggerSelectVoucher: true }))
+  await waitFor(() => expect(openPage).toHaveBeenCalledWith('LandingCart', { triggerSelectVoucher: true }))
 })
 
 it('names the voucher beside a sum that it is not taken off yet, where no dealer has the order', async () => {

@@ -1,0 +1,20 @@
+import { RootNavigation } from '@/data/navigation/root'
+import { afterModal, showModal } from '@/data/queue'
+import type { Failure } from '@/data/records/reply'
+import { selectedVoucherAction } from '@/data/store/actions'
+
+/** The order can't have its voucher: the cart is where another one is chosen, or none. */
+export const offerOtherVoucher = ({ title, msg, message }: Failure) =>
+  showModal({
+    title: title || 'Voucher belum bisa digunakan nih!',
+    text: String(msg || message || 'Tagihanmu masih kurang dari minimal pembayaran yang berlaku'),
+    iconName: 'iconVoucherFailed',
+    buttonYes: 'Ganti Voucher',
+    buttonNo: 'Batal Gunakan',
+    onButtonPressYes: () => afterModal(() => RootNavigation.navigate('LandingCart', { triggerSelectVoucher: true })),
+    onButtonPressNo: () =>
+      afterModal(() => {
+        selectedVoucherAction.takeOffVoucher()
+        RootNavigation.navigate('LandingCart')
+      }),
+  })
