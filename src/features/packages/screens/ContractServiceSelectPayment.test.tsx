@@ -1,6 +1,7 @@
 import { NavigationContext } from '@react-navigation/native'
 import { fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { appStore, modalAtom } from '@/data/atoms'
+import { NETWORK_FAILURE } from '@/data/request/exchange'
 import { userAction } from '@/data/store/actions'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { closeModals } from '../../../../scripts/jest/closeModals'
@@ -11,7 +12,7 @@ import { ContractServiceSelectPayment } from './ContractServiceSelectPayment'
 afterEach(closeModals)
 
 /** Presses "Bayar" for a package. Gives the operations that were asked for, as they come. */
-async function pay(answers: Record<string, object> = {}) {
+async function pay(answers: Record<string, object> = {}, beforehand = () => {}) {
   const ANSWERS: Record<string, object> = {
     contractSvcPaymentMethod: { data: { payment_method: [{ code: 'qris', title: 'QRIS', is_active: 1 }] } },
     contractSvcPayment: { data: { transaction_id: 'CS1' } },
@@ -34,6 +35,7 @@ async function pay(answers: Record<string, object> = {}) {
     </AppProviders>,
   )
   fireEvent.click(await screen.findByRole('radio', { name: 'QRIS' }))
+  beforehand()
   fireEvent.click(screen.getByText('Bayar', { selector: 'button *' }))
   return { navigation, asked }
 }
@@ -48,4 +50,11 @@ test('where nobody can tell which packages are held, the person is asked before 
   const { asked } = await pay({ contractSvcUser: { status: 0, data: { errorType: 'UNFINISHED' } } })
   await waitFor(() => expect(appStore.get(modalAtom).data?.title).toBe('Baru saja membayar paket?'))
   expect(asked).not.toContain('contractSvcPayment')
+})
+
+test('where nothing gets through, that is told, and nobody is asked about other packages', async () => {
+  await pay({}, () => {
+    globalThis.fetch = async () => new Response('', { headers: { 'content-type': 'text/html' } })
+  })
+  await waitFor(() => expect(appStore.get(modalAtom).data?.text).toContain(NETWORK_FAILURE))
 })
