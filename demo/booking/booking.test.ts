@@ -322,8 +322,9 @@ it.each([
 
 it.each([
   [0, []],
-  [3000, []],
-  [3001, ['Servis Ringan', 'Ganti Oli Mesin']],
+  [1000, ['Ganti Oli Mesin']],
+  [2999, []],
+  [3000, ['Servis Ringan', 'Ganti Oli Mesin']],
   [4000, ['Servis Ringan', 'Ganti Oli Mesin']],
   [4001, []],
   [8000, ['Servis Ringan', 'Ganti Oli Mesin', 'Servis Lengkap', 'Ganti Oli Transmisi']],
