@@ -20,14 +20,27 @@ export function keepCaret(event: TextInputChangeEvent) {
   })
 }
 
+const isSign = (text: string) => /\W/.test(text)
 const signsBefore = (text: string) => /^\W*/.exec(text)?.[0].length ?? 0
+
+/** Where in `shown` begins what is left of the text `behind`: an amount drops its leading zeros, a full field the end. */
+function startOf(behind: string, shown: string) {
+  let letters = behind.replace(/\W/g, '').toUpperCase()
+  let at = shown.length
+  for (; at > 0; at--) {
+    const letter = shown.charAt(at - 1).toUpperCase()
+    if (isSign(letter)) continue
+    const place = letters.lastIndexOf(letter)
+    if (place < 0) break
+    letters = letters.slice(0, place)
+  }
+  return at
+}
 
 /** The place in `shown` after the sign `typed` and before the text `behind`, of which signs may be gone, or others. */
 function placeIn(shown: string, typed: string, behind: string) {
-  // The same letters and digits are still behind the caret: it belongs before the first, or among the signs there.
-  const letters = behind.replace(/\W/g, '').replace(/\w/g, '$&\\W*')
-  const first = shown.search(new RegExp(`\\W*${letters}$`, 'i'))
-  if (first < 0) return shown.length
+  // The caret belongs before the first letter or digit that was behind it, or among the signs there.
+  const first = startOf(behind, shown)
   const last = first + signsBefore(shown.slice(first))
   for (let at = last; at >= first; at--) if (shown.charAt(at - 1).toUpperCase() === typed.toUpperCase()) return at
   // What was typed is refused, or shown as another sign.

@@ -79,6 +79,7 @@ describe('a text field', () => {
   test.each<[string, InputProps, string, number, string, string]>([
     ['over the dots of an amount', amount, '2500000', 5, '{Backspace}{Backspace}98', 'Rp 98.500.000'],
     ['over them with the other key, too', amount, '2500000', 4, '{Delete}{Delete}', 'Rp 200.000'],
+    ['before an amount that loses its leading zeros', amount, '10500000', 4, '{Backspace}2', 'Rp 2.500.000'],
     ['behind an apostrophe that is straightened', name, 'Nuraini', 3, '’k', "Nur'kaini"],
     ['before a blank where a sign is refused', name, 'Muh Yusuf', 3, '.a', 'Muha Yusuf'],
     ['behind a blank where a digit is refused', name, 'Muh Yusuf', 4, '1A', 'Muh AYusuf'],
