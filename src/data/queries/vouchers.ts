@@ -5,6 +5,7 @@ import type { KpbCoupon } from '@/data/records/coupon'
 import type { Failure } from '@/data/records/reply'
 import type { PromoQuestion, VoucherCount, VoucherQuestion } from '@/data/records/voucher'
 import { dataOf, dataOr, orNone } from '@/data/services/answer'
+import { selectedVoucherAction } from '@/data/store/actions'
 import { isEmpty } from '@/helpers/lists'
 import { useOwnQuery } from './useOwnQuery'
 
@@ -28,6 +29,12 @@ export const VOUCHER_HISTORY_QUERY_KEY = 'voucherHistory'
 
 /** A voucher was taken, bought or used: every page that shows or counts them asks again. */
 export const vouchersChanged = () => askAnew(ALL, [VOUCHER_HISTORY_QUERY_KEY])
+
+/** An order was refused because of its voucher: the next try goes without, and nobody is offered again what is used up. */
+export function voucherRefused() {
+  selectedVoucherAction.resetSelectedVoucher()
+  void vouchersChanged()
+}
 
 export const DEAL = 'deal'
 export const FLASH_SALE = 'flashSale'

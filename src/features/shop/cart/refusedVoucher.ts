@@ -1,10 +1,12 @@
 import { RootNavigation } from '@/data/navigation/root'
+import { vouchersChanged } from '@/data/queries/vouchers'
 import { afterModal, showModal } from '@/data/queue'
 import type { Failure } from '@/data/records/reply'
 import { selectedVoucherAction } from '@/data/store/actions'
 
 /** The order can't have its voucher: the cart is where another one is chosen, or none. */
-export const offerOtherVoucher = ({ title, msg, message }: Failure) =>
+export function offerOtherVoucher({ title, msg, message }: Failure) {
+  void vouchersChanged()
   showModal({
     title: title || 'Voucher belum bisa digunakan nih!',
     text: String(msg || message || 'Tagihanmu masih kurang dari minimal pembayaran yang berlaku'),
@@ -18,3 +20,4 @@ export const offerOtherVoucher = ({ title, msg, message }: Failure) =>
         RootNavigation.navigate('LandingCart')
       }),
   })
+}
