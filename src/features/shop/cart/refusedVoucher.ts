@@ -1,8 +1,15 @@
+import type { RouteParams } from '@/data/navigation/params'
 import { RootNavigation } from '@/data/navigation/root'
 import { vouchersChanged } from '@/data/queries/vouchers'
 import { afterModal, showModal } from '@/data/queue'
 import type { Failure } from '@/data/records/reply'
 import { selectedVoucherAction } from '@/data/store/actions'
+
+const toCart = (params?: RouteParams['LandingCart']) => () =>
+  afterModal(() => {
+    selectedVoucherAction.takeOffVoucher()
+    RootNavigation.navigate('LandingCart', params)
+  })
 
 /** The order can't have its voucher: the cart is where another one is chosen, or none. */
 export function offerOtherVoucher({ title, msg, message }: Failure) {
@@ -13,11 +20,7 @@ export function offerOtherVoucher({ title, msg, message }: Failure) {
     iconName: 'iconVoucherFailed',
     buttonYes: 'Ganti Voucher',
     buttonNo: 'Batal Gunakan',
-    onButtonPressYes: () => afterModal(() => RootNavigation.navigate('LandingCart', { triggerSelectVoucher: true })),
-    onButtonPressNo: () =>
-      afterModal(() => {
-        selectedVoucherAction.takeOffVoucher()
-        RootNavigation.navigate('LandingCart')
-      }),
+    onButtonPressYes: toCart({ triggerSelectVoucher: true }),
+    onButtonPressNo: toCart(),
   })
 }

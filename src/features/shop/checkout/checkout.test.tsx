@@ -8,6 +8,7 @@ import { lookForNews, rodanaQueryClient } from '@/data/queries/queryClient'
 import { hideModal } from '@/data/queue'
 import type { TorveRecord } from '@/data/records/finder'
 import type { OrderPayment, PostOrderCatalog, ShopPaymentMethod } from '@/data/records/shop'
+import type { VoucherRecord } from '@/data/records/voucher'
 import { store } from '@/data/store'
 import { cartAction, selectedVoucherAction, userAction } from '@/data/store/actions'
 import { voucherFlag, voucherGroup, voucherType } from '@/helpers/enums'
@@ -62,6 +63,11 @@ const show = (Page: typeof CatalogH3StockInfo | typeof CatalogH3QR) =>
     </AppProviders>,
   )
 const modal = () => appStore.get(modalAtom).data
+function choose(voucher: VoucherRecord) {
+  const [type, group, flag] = [voucherType.H3, voucherGroup.PRIVATE, voucherFlag.SELECT]
+  const choice = { selectedVoucher: voucher, voucherType: type, voucherGroup: group, voucherFlag: flag }
+  selectedVoucherAction.setSelectedVoucher(voucher, type, group, flag, choice)
+}
 const found = async () => {
   const { unmount } = show(CatalogH3StockInfo)
   fireEvent.click(await screen.findByText('LANJUT'))
@@ -81,22 +87,22 @@ beforeEach(async () => {
 })
 
 it('leads to another voucher when this one is refused', async () => {
-  const foreign = state.vouchers.find(({ person, serves }) => person === PEOPLE.budi && serves === 'H2')
-  await cartAction.set({ postOrderCatalog: { ...order, voucher: { inventory_id: foreign?.id } } })
+  const foreign = state.vouchers.find(({ person, serves }) => person === PEOPLE.budi && serves === 'H2') as HeldVoucher
+  choose(voucherRecord(foreign))
+  await cartAction.set({ postOrderCatalog: { ...order, voucher: { inventory_id: foreign.id } } })
   show(CatalogH3StockInfo)
   await waitFor(() => expect(modal()?.buttonYes).toBe('Ganti Voucher'))
   expect(screen.queryByText('LANJUT')).toBeNull()
   modal()?.onButtonPressYes?.()
   await waitFor(() => expect(openPage).toHaveBeenCalledWith('LandingCart', { triggerSelectVoucher: true }))
+  expect(store.getState().selectedVoucher.selected).toBeFalsy()
 })
 
 it('names the voucher beside a sum that it is not taken off yet, where no dealer has the order', async () => {
   state.shopShelf = 0
   const held = state.vouchers.find(({ person, serves }) => person === PEOPLE.budi && serves === 'H3') as HeldVoucher
   const voucher = voucherRecord(held)
-  const [type, group, flag] = [voucherType.H3, voucherGroup.PRIVATE, voucherFlag.SELECT]
-  const choice = { selectedVoucher: voucher, voucherType: type, voucherGroup: group, voucherFlag: flag }
-  selectedVoucherAction.setSelectedVoucher(voucher, type, group, flag, choice)
+  choose(voucher)
   await cartAction.set({ postOrderCatalog: { ...order, voucher } })
   show(CatalogH3StockInfo)
   expect(await screen.findByText('Estimasi Tagihan')).toBeVisible()
