@@ -9,7 +9,6 @@ export { beginApplication, changeMotor, navigateToPrequalification } from './ord
 export { RideFacts } from './order/facts'
 export { useReferralCode } from './order/useReferralCode'
 export { VoucherRow } from './order/VoucherRow'
-export { resolveImageUrl } from './promo/bundles'
 export { orderWithBundleCheck } from './promo/orderWithBundleCheck'
 export { dpChoices, tenorChoices } from './rules/credit'
 export { hasPriceRange, orderPrice, priceText } from './rules/prices'

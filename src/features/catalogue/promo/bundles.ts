@@ -1,27 +1,6 @@
 import { afterModal, showModal } from '@/data/queue'
 import type { CatalogPromoItem } from '@/data/records/catalogue'
-import { buildConfig } from '@/device/system/build'
 import { normalizeToNumber } from '@/helpers/numbers'
-
-const FOLDERS = {
-  dashboard: 'img-banner',
-  detail: 'img-detail',
-  bundle: 'img-bundling',
-  catalog_detail: 'mg-detail-widget',
-}
-
-const { promoPicturesUrl, uploadHost } = buildConfig
-/** Addresses there are good on the staff's own machines only. */
-const REBASED = ['localhost', uploadHost].filter(Boolean)
-
-/** The address of a promo's or bonus's picture, which the backend knows by a file name or by where it was uploaded. */
-export function resolveImageUrl(url: string | null | undefined, use: keyof typeof FOLDERS): string {
-  if (!url) return ''
-  const file = (name: string) => `${promoPicturesUrl}/${FOLDERS[use]}/${name}`
-  if (!/^https?:\/\//i.test(url.trim())) return file(url)
-  const address = url.trim()
-  return REBASED.some((host) => address.includes(host)) ? file(address.slice(address.lastIndexOf('/') + 1)) : address
-}
 
 type Amount = number | string | null | undefined
 
