@@ -70,7 +70,7 @@ journey('answers the survey about a service once, also when a message leads to a
   await phone.tap('MULAI')
   await phone.sees(/pembelian sparepart kali ini/)
   await phone.back()
-  await phone.sees('(13/255)')
+  await phone.sees('13/255')
   await phone.tap('LANJUT')
   await answer(phone, 'Mungkin')
   await phone.tap('LANJUT')
