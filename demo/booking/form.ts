@@ -13,7 +13,7 @@ import { detailOf } from '../world/networkDetails'
 import { type Booking, bookingsOf, MOVED_ONCE, motorOf, ownBooking, UNMOVABLE } from './bookings'
 import { couponOf, couponsOf } from './coupons'
 import { checkFree } from './limit'
-import { advisedPart, checkLooksAfter, memory, otherServices, regularServices } from './services'
+import { advisedPart, memory, otherServices, regularServices } from './services'
 import { freeSlot, slotsOf, workshopOf } from './slots'
 import { isGoodOn, nameOf } from './vouchers'
 
@@ -88,9 +88,8 @@ export const formHandlers = handlers<typeof bookingEndpoints>()({
 
   getByRecommendationV2: ({ user, body }) => {
     const motor = ownMotor(user, { engine: body.engine_number })
-    const workshop = workshopOf(body.torve_id)
-    checkLooksAfter(workshop, motor)
-    const held = packagesAt(workshop.code, user, motor.id).find(({ code }) => code === body.contract_service_code)
+    const { code: workshop } = workshopOf(body.torve_id)
+    const held = packagesAt(workshop, user, motor.id).find(({ code }) => code === body.contract_service_code)
     return reply({
       toggle_minmax: memory.priceRanges.on ? 1 : 0,
       data: regularServices({

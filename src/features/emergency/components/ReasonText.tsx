@@ -15,7 +15,7 @@ export const ReasonText = ({ label, placeholder, value, onChange, needed }: Prop
     accessibilityLabel={label}
     placeholder={placeholder}
     maxLength={140}
-    showCounter
+    showCounter="bracketed"
     textAreaHeight={100}
     value={value}
     onChangeText={(text) => onChange(sanitizer.sanitizeTextArea(text))}
