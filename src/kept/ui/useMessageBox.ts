@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import type { TextStyle } from 'react-native'
 
-/** The state of a `MessageBox`. */
 export function useMessageBox(configs: { textAlign?: TextStyle['textAlign'] } = {}) {
   const [{ visible, message }, setBox] = useState({ visible: false, message: '' })
   return {

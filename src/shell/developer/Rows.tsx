@@ -4,7 +4,7 @@ import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics } from '@/ui/theme'
 
-/** One line that opens something. */
+/** One row of a menu. */
 export const Row = ({ text, onPress }: { text: string; onPress: () => void }) => (
   <BaseTouch style={styles.row} onPress={onPress}>
     <Text style={styles.text}>{text}</Text>

@@ -7,7 +7,7 @@ import { appColors, appMetrics, appStyles } from '@/ui/theme'
 interface CardSquareProps {
   title?: string
   iconName?: string
-  /** `iconName` is a web address. */
+  /** `iconName` is a URL. */
   iconIsURL?: boolean
   onPress?: () => void
   style?: StyleProp<ViewStyle>

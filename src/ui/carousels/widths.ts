@@ -2,7 +2,7 @@ import { appMetrics } from '@/ui/theme'
 
 const { gutter, screenWidth } = appMetrics
 
-/** Between a card and the next one. */
+/** Gap between two cards. */
 export const CARD_GAP = gutter.base - gutter.extraSmall
 export const DEFAULT_BANNER_WIDTH = 0.88 * screenWidth
 /** One page: a card and the gap after it. */

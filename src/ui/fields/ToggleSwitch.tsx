@@ -9,11 +9,10 @@ interface ToggleSwitchProps {
   activeColor?: ColorValue
   inactiveColor?: ColorValue
   sizeMultiplier?: number
-  /** What a screen reader says of it. */
   accessibilityLabel?: string
 }
 
-/** An on-and-off switch that its owner turns. */
+/** A controlled switch. */
 export function ToggleSwitch({
   isActive = false,
   onPress,

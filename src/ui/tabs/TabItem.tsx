@@ -29,7 +29,7 @@ interface TabItemProps {
   activeTextStyle?: StyleProp<TextStyle>
   tabHeaderStyle?: StyleProp<ViewStyle>
   activeBold?: boolean
-  /** Stands before the label. */
+  /** Icon before the label. */
   icon?: string
   gradient?: boolean
   gradientProps?: Partial<LinearGradientProps>

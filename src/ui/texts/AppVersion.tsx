@@ -2,7 +2,6 @@ import { Pressable } from 'react-native'
 import { appVersioning } from '@/device/system/build'
 import { Text } from '@/ui/kit/Text'
 
-/** Which version of the app this is. */
 export function AppVersion({ onPress }: { onPress?: () => void }) {
   return (
     <Pressable onPress={onPress} accessible={!!onPress} tabIndex={onPress ? 0 : -1}>

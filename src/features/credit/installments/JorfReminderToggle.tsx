@@ -5,7 +5,6 @@ import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics } from '@/ui/theme'
 import { useReminder } from './useJorfPayment'
 
-/** Whether the person is reminded of installments. */
 export function JorfReminderToggle({ bgType = 'white' }: { bgType?: 'white' | 'gray' }) {
   const { isReminder, onChangeToggle } = useReminder()
   return (

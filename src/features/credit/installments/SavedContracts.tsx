@@ -44,7 +44,6 @@ interface CardProps {
   onPress: (contract: JorfSavedContract) => void
 }
 
-/** A contract that the person has paid for before. */
 const CardSavedContract = ({ item, index, onPress }: CardProps) => (
   <BaseTouch
     testID={`${automationTesting.TEST_ID.JORF_INSTALLMENT.SAVED_CONTRACT_CARD}-${index}`}

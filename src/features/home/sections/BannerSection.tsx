@@ -6,7 +6,6 @@ import { FailedCard } from '@/ui/fallbacks/FailedCard'
 import { appMetrics } from '@/ui/theme'
 import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 
-/** The dealer network's banners. */
 export function BannerSection() {
   const { data, error, isLoading, isError, refetch } = useBannerList()
   if (isLoading)

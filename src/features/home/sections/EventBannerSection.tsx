@@ -1,4 +1,4 @@
 import { EventBanner } from '@/features/events'
 
-/** Events to come. */
+/** Upcoming events. */
 export const EventBannerSection = () => <EventBanner tag="EventBannerSection" />

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native'
 import { appMetrics } from '@/ui/theme'
 import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 
-/** Stands for the rows of a list until they are there. */
 export const RowSkeletons = ({ count = 6 }: { count?: number }) => (
   <View style={styles.rows}>
     {Array.from({ length: count }, (_, index) => (

@@ -9,7 +9,6 @@ interface Props extends ExpiringPointItem {
   isLast?: boolean
 }
 
-/** So many points run out on that day. */
 export const ExpiringRow = ({ expiring_date, point, isLast }: Props) => (
   <View style={[styles.row, !isLast && appStyles.borderBottomSoft]}>
     <Text size14 black style={appStyles.flex1}>

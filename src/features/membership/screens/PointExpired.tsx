@@ -10,7 +10,6 @@ import { usePointExpiredQuery } from '../api/points'
 import { RowSkeletons } from '../components/RowSkeletons'
 import { ExpiringRow } from '../points/ExpiringRow'
 
-/** Which points run out when. */
 export function PointExpired() {
   const { data, error, refetch } = usePointExpiredQuery()
   const pull = usePull(refetch)

@@ -25,7 +25,7 @@ import { ProfileUserInfo } from '../tab/ProfileUserInfo'
 
 const BACKGROUNDS = ['profileBGStarter', 'profileBGRider', 'profileBGRacer', 'profileBGChampion']
 
-/** The tab about the signed-in person. */
+/** The profile tab. */
 export function Profile() {
   const { data: profile, isFetching, profileQuery } = usePerson()
   const mainMenuList = useMainMenu()

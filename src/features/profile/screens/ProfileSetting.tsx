@@ -7,7 +7,7 @@ import { GoogleAccount } from '../tab/GoogleAccount'
 import { useSettingMenu } from '../tab/menus'
 import { ProfileMenuList } from '../tab/ProfileMenuList'
 
-/** What concerns the account itself. */
+/** Account settings. */
 export function ProfileSetting() {
   const settingMenuList = useSettingMenu()
   const handleToEnc = useDeveloperTaps()

@@ -2,7 +2,6 @@ import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 import { CardsSkeleton } from './CardsSkeleton'
 import { HeaderPanel } from './HeaderPanel'
 
-/** The page of a booking until it is there. */
 export const VisitSkeleton = ({ picture }: { picture: string }) => (
   <HeaderPanel picture={picture}>
     <CardWideSkeleton height={22} width="70%" />

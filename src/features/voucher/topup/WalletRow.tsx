@@ -5,7 +5,6 @@ import { appColors, appMetrics } from '@/ui/theme'
 import { ProviderLogo } from './ProviderLogo'
 import type { TopupProvider } from './useEmoney'
 
-/** One e-wallet to choose. */
 export const WalletRow = ({ wallet, onPress }: { wallet: TopupProvider; onPress: () => void }) => (
   <BaseTouch onPress={onPress} style={styles.row}>
     <ProviderLogo image={wallet.image} size={28} />

@@ -5,7 +5,6 @@ import { CONFIG } from './colors'
 
 const TURN = 1200
 
-/** The other side is writing. */
 export function MessageTyping() {
   const [phase] = useState(() => new Animated.Value(0))
   useEffect(() => {
