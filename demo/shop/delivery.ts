@@ -109,7 +109,7 @@ export const tellBuyer = ({ id, person, email }: Order, title: string, body: str
 
 const nextStep = (order: Order) => (saleOf(order)?.isUnpaid ? undefined : STEPS[order.record.transaction_status])
 
-actions('Orders of parts', () =>
+actions('Parts orders', () =>
   state.orders
     .filter((order) => order.record.transaction_type === 'catalogue' && nextStep(order))
     .map((order) => {
