@@ -1,5 +1,5 @@
 import './workshop'
-import './situations'
+import './scenarios'
 import { mapHandlers } from '../outside/maps'
 import { claimHandlers } from './claims'
 import { formHandlers } from './form'

@@ -63,7 +63,7 @@ export function usePayment(routeName: RouteName, { pin, point, booking_number, .
     await attempt(() =>
       payAsAgreed({
         agreed: withFees(price, selected),
-        look: async () => {
+        getLatest: async () => {
           const { data } = await query.refetch({ throwOnError: true })
           const option = payable(data?.payment_method).find(({ code }) => code === selected?.code)
           return withFees(amountToPay(part, data?.value, option), option)
