@@ -2,7 +2,7 @@ import { View } from 'react-native'
 import { CheckBox, type CheckBoxProps } from '@/ui/fields/CheckBox'
 import { FieldError } from '@/ui/fields/FieldError'
 import type { FormFieldProps } from '@/ui/fields/Form'
-import { useWrongField } from '@/ui/kit/formPage'
+import { useInvalidField } from '@/ui/kit/formPage'
 
 type CheckBoxFieldProps = FormFieldProps & Omit<CheckBoxProps, 'value'>
 
@@ -10,7 +10,7 @@ type CheckBoxFieldProps = FormFieldProps & Omit<CheckBoxProps, 'value'>
 export function CheckBoxField({ field, form, ...box }: CheckBoxFieldProps) {
   const error = form.submitCount > 0 ? form.errors[field.name] : undefined
   return (
-    <View ref={useWrongField(!!error)}>
+    <View ref={useInvalidField(!!error)}>
       <CheckBox
         onCheck={() => form.setFieldValue(field.name, !field.value)}
         {...box}

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
 import { BaseTouch, type BaseTouchProps } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
-import { type Needed, useFieldError } from '@/ui/kit/formPage'
+import { type RequiredOptions, useFieldError } from '@/ui/kit/formPage'
 import { sheetOf } from '@/ui/kit/look'
 import { Text } from '@/ui/kit/Text'
 import { appFonts, appMetrics, Theme } from '@/ui/theme'
@@ -11,7 +11,7 @@ const { gutter } = appMetrics
 const REACH = { top: 4, bottom: 4 }
 const SHIFT = 10
 
-export interface InputTouchProps extends Omit<BaseTouchProps, 'children' | 'style'>, Needed {
+export interface InputTouchProps extends Omit<BaseTouchProps, 'children' | 'style'>, RequiredOptions {
   /** A text, or an element in its place. */
   label?: ReactNode
   labelTextStyle?: StyleProp<TextStyle>
@@ -52,14 +52,14 @@ export function InputTouch({
   iconName,
   iconOnPress,
   gutterTop,
-  error: wrong,
-  needed,
+  error: givenError,
+  required,
   disableUnderline,
   inputContainerStyle,
   disabled,
   ...touch
 }: InputTouchProps) {
-  const { error, box } = useFieldError({ error: wrong, needed }, value, label, placeholder)
+  const { error, box } = useFieldError({ error: givenError, required }, value, label, placeholder)
   const icon = iconName ? <SvgIcon name={iconName} /> : null
   const said = [typeof label === 'string' && label, value || placeholder].filter(Boolean).join(', ')
 

@@ -22,10 +22,10 @@ test('shows which fields are missing only after a press on the disabled main but
   const send = jest.fn()
   render(
     <FormTemplate footerOptions={{ button: [{ text: 'Lanjut', disabled: true, onPress: send }] }}>
-      <Input needed label="Alamat" />
-      <Input needed label="Nama" value="Budi" />
-      <Input needed={(text) => (text.length < 3 ? 'Terlalu pendek' : undefined)} label="Kota" value="Bi" />
-      <InputTouch needed label="Kecamatan*" placeholder="Pilih Kecamatan" />
+      <Input required label="Alamat" />
+      <Input required label="Nama" value="Budi" />
+      <Input required={(text) => (text.length < 3 ? 'Terlalu pendek' : undefined)} label="Kota" value="Bi" />
+      <InputTouch required label="Kecamatan*" placeholder="Pilih Kecamatan" />
     </FormTemplate>,
   )
   const told = /wajib diisi|Terlalu pendek/

@@ -29,10 +29,10 @@ interface Props {
 export const BuyerSection = ({ name, onChangeName, phone, onChangePhone, children, ...place }: Props) => (
   <OrderSection title="Detail Data Diri">
     <View>
-      <Input {...FULL_NAME} needed label="Nama Pemesan" value={name} onChangeText={onChangeName} />
+      <Input {...FULL_NAME} required label="Nama Pemesan" value={name} onChangeText={onChangeName} />
       <Input
         {...PHONE}
-        needed
+        required
         label="Nomor Handphone"
         value={phone}
         maxLength={15}
@@ -49,7 +49,7 @@ export const BuyerSection = ({ name, onChangeName, phone, onChangePhone, childre
 
 const PlaceField = ({ label, place, onPress }: { label: string; place?: Place; onPress?: () => unknown }) => (
   <InputTouch
-    needed
+    required
     label={label}
     placeholder={`Pilih ${label}`}
     iconName="iconBottomArrow"

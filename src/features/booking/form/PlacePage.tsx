@@ -91,7 +91,7 @@ export function PlacePage({ form, slots, navigation }: Props & { slots: Times })
       ) : null}
       <Section label="Lokasi Torve">
         <InputTouch
-          needed
+          required
           placeholder="Pilih Lokasi Torve"
           iconName="iconSearch"
           value={booking.torveSelected?.name}
@@ -203,7 +203,7 @@ function TimeChoice({ booking, slots }: { booking: Booking; slots: Times }) {
   return (
     <Section label="Jadwal Servis">
       <InputTouch
-        needed
+        required
         placeholder="Pilih Hari/Tanggal"
         iconName="iconDateRed"
         value={day ? formatDate(day, 'dddd, DD MMMM YYYY') : undefined}

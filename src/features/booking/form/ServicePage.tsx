@@ -33,7 +33,7 @@ export function ServicePage({ form, navigation }: Props) {
     <FormCard>
       <Section label="Kilometer Saat Ini">
         <MileageInput
-          needed
+          required
           placeholder="Isi Kilometer Saat Ini"
           accessibilityLabel="Kilometer Saat Ini"
           iconName="iconKMRed"

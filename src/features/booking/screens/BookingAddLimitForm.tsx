@@ -65,7 +65,7 @@ export function BookingAddLimitForm({ navigation, route }: ScreenProps<LimitForm
           inputContainerStyle={styles.readOnly}
         />
         <InputTouch
-          needed
+          required
           label="Lokasi Torve"
           placeholder="Pilih Lokasi Torve"
           iconName="iconSearch"
@@ -73,7 +73,7 @@ export function BookingAddLimitForm({ navigation, route }: ScreenProps<LimitForm
           onPress={() => navigation.navigate('BookingSelectTorve', params)}
         />
         <Input
-          needed={reasonError}
+          required={reasonError}
           label="Alasan Penambahan Limit"
           placeholder="Masukkan Alasan"
           value={reason}

@@ -71,7 +71,7 @@ function Claim({ navigation, route }: ScreenProps<NonNullable<KpbFormParams>>) {
         <FormCard style={styles.card}>
           <Section label="Kilometer motor terakhir">
             <MileageInput
-              needed={mileageError}
+              required={mileageError}
               placeholder="Isi Kilometer"
               accessibilityLabel="Kilometer motor terakhir"
               iconName="iconSpeedometer"

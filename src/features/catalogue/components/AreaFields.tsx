@@ -73,7 +73,7 @@ export function AreaFields() {
   return (
     <View>
       <InputTouch
-        needed
+        required
         label="Provinsi*"
         placeholder="Pilih Provinsi"
         iconName="iconBottomArrow"
@@ -81,7 +81,7 @@ export function AreaFields() {
         onPress={handleSearchProvince}
       />
       <InputTouch
-        needed
+        required
         label="Kota*"
         placeholder="Pilih Kota"
         iconName="iconBottomArrow"

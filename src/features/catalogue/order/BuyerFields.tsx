@@ -21,7 +21,7 @@ export const BuyerFields = ({ form, set, place }: Props) => (
     onSelectDistrict={place.handleSelectDistrict}
   >
     <Input
-      needed
+      required
       label="Alamat"
       value={form.address}
       autoCapitalize="words"

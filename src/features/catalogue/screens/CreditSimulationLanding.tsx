@@ -88,7 +88,7 @@ export function CreditSimulationLanding({ navigation }: ScreenProps<CreditSimula
         {motorDetail?.dp?.length ? (
           <Section title="Jumlah Cicilan">
             <InputTouch
-              needed
+              required
               label="DP Awal"
               placeholder="Nominal Awal DP"
               iconName="iconBottomArrow"
@@ -101,7 +101,7 @@ export function CreditSimulationLanding({ navigation }: ScreenProps<CreditSimula
               testID={IDS.DOWN_PAYMENT_INPUT}
             />
             <InputTouch
-              needed
+              required
               label="Masa Tenor"
               placeholder="Panjang Masa Tenor"
               iconName="iconBottomArrow"

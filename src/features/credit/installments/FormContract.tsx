@@ -15,7 +15,7 @@ interface Props {
 export const FormContract = ({ contractNo, onChangeContact, errorMessage }: Props) => (
   <Card>
     <Input
-      needed
+      required
       label="Nomor Kontrak"
       placeholder="Masukkan nomor Kontrak"
       value={contractNo}

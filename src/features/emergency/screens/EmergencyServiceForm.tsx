@@ -121,7 +121,7 @@ export function EmergencyServiceForm({ navigation, route }: ScreenProps<Emergenc
         </Text>
         <LineHorizontal style={styles.rule} />
         <InputTouch
-          needed
+          required
           label="Provinsi"
           placeholder="Pilih Provinsi"
           value={province?.name}
@@ -129,7 +129,7 @@ export function EmergencyServiceForm({ navigation, route }: ScreenProps<Emergenc
           onPress={handleSelectProvince}
         />
         <InputTouch
-          needed
+          required
           label="Kota"
           placeholder="Pilih Kota"
           value={city?.name}
@@ -137,7 +137,7 @@ export function EmergencyServiceForm({ navigation, route }: ScreenProps<Emergenc
           onPress={handleSelectCity}
         />
         <Textarea
-          needed={addressError}
+          required={addressError}
           label="Alamat Lokasi Darurat"
           placeholder="Isi Alamat Lokasi Darurat"
           maxLength={LONGEST}
@@ -174,7 +174,7 @@ export function EmergencyServiceForm({ navigation, route }: ScreenProps<Emergenc
           containerStyle={styles.area}
         />
         <MotorField
-          needed
+          required
           label="Pilih Jenis Motor"
           placeholder="Pilih Motor"
           motor={motor}

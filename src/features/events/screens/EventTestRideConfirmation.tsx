@@ -104,17 +104,17 @@ function Confirmation({ navigation, record }: ScreenProps & { record: EventCheck
           {profile?.name ? (
             <Value label="Nama Pemesan" value={name} />
           ) : (
-            <Input {...FULL_NAME} needed label="Nama Pemesan" value={name} onChangeText={setName} />
+            <Input {...FULL_NAME} required label="Nama Pemesan" value={name} onChangeText={setName} />
           )}
           {profile?.phone_number ? (
             <Value label="Nomor Handphone" value={handphone} />
           ) : (
-            <Input {...PHONE} needed label="Nomor Handphone" value={handphone} onChangeText={setPhone} />
+            <Input {...PHONE} required label="Nomor Handphone" value={handphone} onChangeText={setPhone} />
           )}
           <Value label="Provinsi" value={formatCityName(province_name) || '-'} />
           <Value label="Kota" value={formatCityName(city_name) || '-'} />
           <InputTouch
-            needed
+            required
             label="Kecamatan"
             placeholder="Pilih Kecamatan"
             value={district?.name}

@@ -42,7 +42,7 @@ export function ComplaintForm({ navigation, route }: ScreenProps<ComplaintFormPa
       <Subject {...subject} />
       <ContentWrapper title="Isi Keluhan" innerStyle={appStyles.largeRounded}>
         <Textarea
-          needed={complaintError}
+          required={complaintError}
           label="Silahkan isi keluhan kamu"
           placeholder="e.g. Proses pengiriman tolong diperbaiki"
           textAreaHeight={120}

@@ -98,7 +98,7 @@ export function InsuranceRenewalForm({ navigation }: ScreenProps) {
 
   const text = (name: keyof RenewalForm, label: string, more?: InputProps) => (
     <Input
-      needed
+      required
       label={label}
       accessibilityLabel={label}
       value={form[name] as string}
@@ -123,18 +123,18 @@ export function InsuranceRenewalForm({ navigation }: ScreenProps) {
           {number('phone', 'Nomor Hp', { placeholder: 'Masukkan Nomor Hp', error: phoneError(form.phone) })}
           {number('phoneInInsurance', settings.phoneInInsuranceLabel ?? 'Nomor Hp di Asuransi', {
             placeholder: 'Masukkan Nomor',
-            needed: needs('PHONE_NUMBER'),
+            required: needs('PHONE_NUMBER'),
           })}
           {asks('BIRTHDAY') ? (
             <Birthday
-              needed={needs('BIRTHDAY')}
+              required={needs('BIRTHDAY')}
               value={form.birthDayDateValue}
               onChange={(day) => set({ birthDayDateValue: day })}
             />
           ) : null}
           {asks('DURATION') ? (
             <Choice
-              needed={needs('DURATION')}
+              required={needs('DURATION')}
               label="Durasi"
               value={form.duration?.name}
               placeholder="Pilih Durasi"
@@ -144,10 +144,10 @@ export function InsuranceRenewalForm({ navigation }: ScreenProps) {
         </Section>
         <Section title="Alamat">
           {text('address', 'Alamat', { placeholder: 'Masukkan Alamat' })}
-          <Choice needed label="Provinsi" value={form.province?.name} onPress={regions.province} />
-          <Choice needed label="Kabupaten/Kota" value={form.city?.name} onPress={regions.city} />
+          <Choice required label="Provinsi" value={form.province?.name} onPress={regions.province} />
+          <Choice required label="Kabupaten/Kota" value={form.city?.name} onPress={regions.city} />
           <Choice
-            needed
+            required
             label="Kelurahan/Desa/Kecamatan"
             value={form.subdistrict?.name}
             onPress={regions.subdistrict}
@@ -156,12 +156,12 @@ export function InsuranceRenewalForm({ navigation }: ScreenProps) {
         <Section title="Dokumen Pendukung">
           {text('engineNumber', 'Nomor Mesin', { placeholder: 'Masukkan Nomor Mesin', disabled: true })}
           {asks('STNK')
-            ? text('stnkNumber', 'Nomor STNK', { placeholder: 'Masukkan Nomor STNK', needed: needs('STNK') })
+            ? text('stnkNumber', 'Nomor STNK', { placeholder: 'Masukkan Nomor STNK', required: needs('STNK') })
             : null}
           {asks('VEHICLE_NUMBER')
             ? text('vehicleNumber', 'Nomor Polisi', {
                 placeholder: 'Masukkan Polisi',
-                needed: needs('VEHICLE_NUMBER'),
+                required: needs('VEHICLE_NUMBER'),
                 maxLength: 11,
                 autoCapitalize: 'characters',
                 clean: (typed) => printVehicle(sanitizer.sanitizeAlphaNumeric(typed)),
@@ -171,7 +171,7 @@ export function InsuranceRenewalForm({ navigation }: ScreenProps) {
           {asks('KK_NUMBER')
             ? number('kkNumber', 'Nomor KK', {
                 placeholder: 'Masukkan Nomor KK',
-                needed: needs('KK_NUMBER'),
+                required: needs('KK_NUMBER'),
                 error: needs('KK_NUMBER') ? kkError(form.kkNumber) : undefined,
               })
             : null}
@@ -189,7 +189,7 @@ const Section = ({ title, children }: { title: string; children: ReactNode }) =>
 )
 
 interface ChoiceProps {
-  needed: boolean
+  required: boolean
   label: string
   value?: string
   placeholder?: string
@@ -201,12 +201,12 @@ const Choice = ({ label, placeholder = `Pilih ${label}`, ...field }: ChoiceProps
 )
 
 interface BirthdayProps {
-  needed: boolean
+  required: boolean
   value: string | null
   onChange: (day: string) => void
 }
 
-function Birthday({ needed, value, onChange }: BirthdayProps) {
+function Birthday({ required, value, onChange }: BirthdayProps) {
   const today = useToday()
   const [isOpen, setOpen] = useState(false)
   const choose = (date?: Date) => {
@@ -219,7 +219,7 @@ function Birthday({ needed, value, onChange }: BirthdayProps) {
     <>
       <InputTouch
         gutterTop
-        needed={needed}
+        required={required}
         label="Tanggal Lahir"
         placeholder="Pilih Tanggal lahir"
         iconName="iconDateRed"

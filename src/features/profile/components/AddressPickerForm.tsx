@@ -42,21 +42,21 @@ export function AddressPickerForm({ form: { values, setValue } }: Props) {
   return (
     <View style={styles.form}>
       <Input
-        needed
+        required
         label="Label Alamat"
         placeholder="Cth: Rumah Utama"
         value={values.label}
         onChangeText={(text) => setValue('label', sanitizer.sanitizeDomicile(text))}
       />
       <InputMap
-        needed="Pilih titik lokasi alamat di peta"
+        requiredError="Pilih titik lokasi alamat di peta"
         label="Titik Lokasi Alamat"
         value={values.coords}
         onChange={(point) => setValue('coords', point)}
         style={styles.map}
       />
       <Textarea
-        needed
+        required
         label="Alamat Lokasi"
         placeholder="Isi alamat disini"
         maxLength={200}

@@ -12,7 +12,7 @@ import { type FormFieldProps, useFormContext } from '@/ui/fields/Form'
 import { InputField } from '@/ui/fields/InputField'
 import { InputTouchField } from '@/ui/fields/InputTouchField'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
-import { useWrongField } from '@/ui/kit/formPage'
+import { useInvalidField } from '@/ui/kit/formPage'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics, Theme } from '@/ui/theme'
 import { answerText, type ChosenItem, type GroupValues, kindOf } from './answers'
@@ -137,7 +137,7 @@ function ChoicesField({ field, form, label, options }: ChoicesProps) {
       options.filter((other) => (other.value === option.value ? !isChosen(other) : isChosen(other))),
     )
   const error = form.errors[field.name]
-  const box = useWrongField(!!error)
+  const box = useInvalidField(!!error)
   return (
     <View ref={box} style={styles.choices}>
       <Text style={styles.label}>{label}</Text>

@@ -53,7 +53,7 @@ export function ProfileChangeNumber({ navigation }: ScreenProps) {
         <Input label="No. Handphone Lama" value={oldPhoneNumber} disabled />
         <Input
           {...PHONE}
-          needed
+          required
           label={newPhoneNumber ? 'No. Handphone Baru' : 'Masukkan Nomor Handphone Baru'}
           value={newPhoneNumber}
           onChangeText={setNewPhoneNumber}

@@ -35,7 +35,7 @@ export function RidingTestForm({ navigation }: ScreenProps) {
         <Heading title="Silakan isi untuk jadwal tes motor" />
         <View style={styles.fields}>
           <InputTouch
-            needed
+            required
             label="Lokasi Test Motor"
             placeholder="Pilih Lokasi Test Motor"
             iconName="iconSearch"
@@ -43,7 +43,7 @@ export function RidingTestForm({ navigation }: ScreenProps) {
             onPress={schedule.handleSelectTorveLocation}
           />
           <InputTouch
-            needed
+            required
             label="Jadwal Test"
             placeholder="Pilih Jadwal Tes"
             iconName="iconTimeRed"

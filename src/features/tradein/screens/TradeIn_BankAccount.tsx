@@ -30,7 +30,7 @@ export function TradeIn_BankAccount() {
         {FIELDS.map(({ name, label, maxLength, clean }) => (
           <Input
             key={name}
-            needed
+            required
             label={label}
             value={values[name]}
             maxLength={maxLength}

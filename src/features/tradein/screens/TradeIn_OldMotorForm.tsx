@@ -51,7 +51,7 @@ export function TradeIn_OldMotorForm({ navigation, route }: ScreenProps) {
         <Heading title="Keterangan Motor Bekas" />
         <View style={styles.fields}>
           <InputTouch
-            needed
+            required
             label="Tahun Perakitan"
             placeholder="Pilih Tahun Perakitan"
             iconName="iconDateRed"
@@ -60,7 +60,7 @@ export function TradeIn_OldMotorForm({ navigation, route }: ScreenProps) {
             onPress={pickers.handleSelectAssemblyYear}
           />
           <InputTouch
-            needed
+            required
             label="Seri Motor"
             placeholder="Pilih Seri Motor"
             iconName="iconSearch"
@@ -69,7 +69,7 @@ export function TradeIn_OldMotorForm({ navigation, route }: ScreenProps) {
             onPress={pickers.handleSelectMotorSeries}
           />
           <InputTouch
-            needed
+            required
             label="Tipe Motor"
             placeholder="Pilih Tipe Motor"
             iconName="iconSearch"
@@ -78,7 +78,7 @@ export function TradeIn_OldMotorForm({ navigation, route }: ScreenProps) {
             onPress={pickers.handleSelectMotorType}
           />
           <InputTouch
-            needed
+            required
             label="Masa Berlaku STNK"
             placeholder="Pilih Hari/Tanggal"
             iconName="iconDateRed"
@@ -87,7 +87,7 @@ export function TradeIn_OldMotorForm({ navigation, route }: ScreenProps) {
             onPress={() => setDateOpen(true)}
           />
           <MileageInput
-            needed
+            required
             label="Kilometer"
             placeholder="Kilometer"
             value={motor.kilometer}
@@ -97,7 +97,7 @@ export function TradeIn_OldMotorForm({ navigation, route }: ScreenProps) {
             inputContainerStyle={[styles.typed, disabled && styles.off]}
           />
           <Input
-            needed
+            required
             label="Nomor Polisi"
             placeholder="Contoh: B4546TA"
             value={motor.vehicleNumber}

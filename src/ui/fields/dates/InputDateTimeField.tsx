@@ -7,7 +7,7 @@ import { DatePicker } from '@/ui/fields/dates/DatePicker'
 import { TimePicker } from '@/ui/fields/dates/TimePicker'
 import type { FormFieldProps } from '@/ui/fields/Form'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
-import { useWrongField } from '@/ui/kit/formPage'
+import { useInvalidField } from '@/ui/kit/formPage'
 import { Text } from '@/ui/kit/Text'
 import { appFonts, appMetrics, Theme } from '@/ui/theme'
 
@@ -48,7 +48,7 @@ export function InputDateTimeField({
   const moment = dateOrNone(value)
   const today = useToday()
   const error = value ? form.errors[name] : undefined
-  const box = useWrongField(!!error)
+  const box = useInvalidField(!!error)
 
   const open = (mode: 'date' | 'time') => {
     setPicker(mode)
@@ -76,7 +76,7 @@ export function InputDateTimeField({
   return (
     <View ref={box} style={styles.field}>
       {label ? <Text style={styles.label}>{label}</Text> : null}
-      <View style={[styles.row, !!error && styles.wrong]}>
+      <View style={[styles.row, !!error && styles.invalid]}>
         <View style={styles.value}>
           {moment ? (
             <>
@@ -149,7 +149,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: Theme.input.borderColor,
   },
-  wrong: { borderBottomColor: Theme.input.errorBorderColor },
+  invalid: { borderBottomColor: Theme.input.errorBorderColor },
   value: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: gutter.small },
   grow: { flex: 1 },
   text: { fontFamily: appFonts.family.medium, fontSize: Theme.input.fontSize, color: Theme.input.color },
