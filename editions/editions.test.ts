@@ -14,10 +14,10 @@ afterEach(() => {
   delete process.env.EXPO_PUBLIC_EDITION
 })
 
-test('the first edition shows its shades and files as they are', () => {
-  const { brand, ownFile, publicFolder } = load('rodana')
+test('the first edition uses all shades and files unchanged', () => {
+  const { brand, editionFilePath, createPublicFolder } = load('rodana')
   expect(['#c12127', '#D0242A', '#fff3f3'].map(brand)).toEqual(['#c12127', '#D0242A', '#fff3f3'])
-  expect([ownFile('assets/icon.png'), publicFolder()]).toEqual(['assets/icon.png', 'public'])
+  expect([editionFilePath('assets/icon.png'), createPublicFolder()]).toEqual(['assets/icon.png', 'public'])
 })
 
 test('another edition has its own colour, from dark to pale, in texts of styles and of pages', () => {
@@ -31,14 +31,14 @@ test('another edition has its own colour, from dark to pale, in texts of styles 
 })
 
 test.each(['uniqueName', 'ApplicationId', 'MDCode', 'MDID'] as const)('no two editions have the same %s', (code) => {
-  const codes = Object.values(editions).map((known) => known[code])
+  const codes = Object.values(editions).map((edition) => edition[code])
   expect(codes).toEqual([...new Set(codes)])
 })
 
-test.each(Object.keys(editions).filter((name) => name !== 'rodana'))('%s has marks of its own', (name) => {
-  const { ownFile } = load(name)
+test.each(Object.keys(editions).filter((name) => name !== 'rodana'))('%s has its own logo and app icon', (name) => {
+  const { editionFilePath } = load(name)
   for (const file of ['assets/icon.png', 'public/pictures/logo@3x.webp']) {
-    expect(ownFile(file)).not.toBe(file)
-    expect(existsSync(ownFile(file))).toBe(true)
+    expect(editionFilePath(file)).not.toBe(file)
+    expect(existsSync(editionFilePath(file))).toBe(true)
   }
 })

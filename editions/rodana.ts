@@ -2,7 +2,7 @@ import { API_URL } from './backend'
 import { services } from './services'
 import type { Edition } from './types'
 
-const on = { isShow: true }
+const SHOWN = { isShow: true }
 
 /** The full edition: every feature of the app is switched on. */
 export const rodana: Edition = {
@@ -34,15 +34,15 @@ export const rodana: Edition = {
     isFirebaseAnalyticEnabled: false,
 
     // Tiles and entries
-    iconContract: on,
-    iconEmergency: on,
-    iconGames: on,
-    iconTrackingOrder: on,
+    iconContract: SHOWN,
+    iconEmergency: SHOWN,
+    iconGames: SHOWN,
+    iconTrackingOrder: SHOWN,
     iconTradeIn: { isShow: true, isImproveReady: true },
-    iconRidingTest: on,
-    iconCommunity: on,
-    games: on,
-    qtrust: on,
+    iconRidingTest: SHOWN,
+    iconCommunity: SHOWN,
+    games: SHOWN,
+    qtrust: SHOWN,
     isShowTada: true,
     dashboard: { findTorve: { hideDistance: false } },
 
@@ -56,7 +56,7 @@ export const rodana: Edition = {
       pin_voucher: true,
       pin_forgetpassword: true,
     },
-    isCaptcha: on,
+    isCaptcha: SHOWN,
     otp: { title: 'Whatsapp' },
     show_nik_in_register: false,
     checklistAcceptPromo: { isShow: true, text: 'Saya bersedia menerima info promo dan penawaran menarik' },
@@ -72,7 +72,7 @@ export const rodana: Edition = {
       isReligionVisible: true,
       isHouseStatusVisible: true,
     },
-    deleteAccount: on,
+    deleteAccount: SHOWN,
     userProfile: { isShowQr: true },
     loyalty_v2_feature: true,
     qr_membership_loyalty: true,
@@ -82,7 +82,7 @@ export const rodana: Edition = {
     temp_vehicle: 'B1234XYZ',
     free_text_my_motor: 'Servis hemat bulan ini',
     myMotor: { addMotorQrEnabled: true, customInsuranceText: '' },
-    motorCertification: on,
+    motorCertification: SHOWN,
     motorTransfer: { isOnlyTorve: false },
     booking: {
       adjustMaxMonth: 3,
@@ -108,15 +108,15 @@ export const rodana: Edition = {
     catalogue: { h3: { stock_information: true } },
     order_H3_cancelation_enabled: true,
     is_show_motorcycle_purchase_method: true,
-    support_jorf: on,
-    support_order_referral: on,
+    support_jorf: SHOWN,
+    support_order_referral: SHOWN,
     jorf_kredit_feature: true,
     tracking: {
       isShow: true,
-      onlineH1: on,
+      onlineH1: SHOWN,
       ho: { isShow: true, placeholder: 'Nomor order', hasProgressBar: true },
     },
-    isShowEstimateTracking: on,
+    isShowEstimateTracking: SHOWN,
     insurance: {
       isShow: true,
       buyEnable: true,

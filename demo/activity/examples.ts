@@ -1,5 +1,5 @@
-import { BOOKING, examples } from '../server/asking'
+import { addExamples, bookingNumber } from '../server/exampleHelpers'
 
-examples({
-  bookingAcceptTnC: () => ({ booking_number: BOOKING() }),
+addExamples({
+  bookingAcceptTnC: () => ({ booking_number: bookingNumber() }),
 })

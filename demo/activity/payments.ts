@@ -2,22 +2,22 @@ import type { activityEndpoints } from '@/data/endpoints/activity'
 import type { homeEndpoints } from '@/data/endpoints/home'
 import type { PendingBookingPayment } from '@/data/records/orders'
 import { type Booking, bookingsOf, isCancelled } from '../booking/bookings'
-import { dueOf } from '../booking/record'
-import { recordOf } from '../credit/installments'
+import { pendingPaymentOf } from '../booking/record'
+import { installmentRecord } from '../credit/installments'
 import { handlers } from '../server/define'
 import { state } from '../server/state'
 
 export const installmentHandlers = handlers<typeof activityEndpoints>()({
   getJorfPaymentHistory: ({ user }) =>
-    state.installmentPayments.filter(({ person }) => person === user.id).map(recordOf),
+    state.installmentPayments.filter(({ person }) => person === user.id).map(installmentRecord),
 })
 
-const TEXTS = {
+const PENDING_TEXTS = {
   dp: { title: 'DP belum dibayar', description: 'Selesaikan pembayaran DP supaya jadwalmu tetap aman.' },
   final: { title: 'Servis belum dibayar', description: 'Servis motormu sudah selesai. Yuk, selesaikan pembayarannya.' },
 }
 
-function pendingOf(booking: Booking): PendingBookingPayment[] {
+function pendingPaymentsOf(booking: Booking): PendingBookingPayment[] {
   const { number, dp, bill } = booking
   const type = dp?.status === 'Pending' ? 'dp' : bill?.status === 'Pending' ? 'final' : undefined
   if (!type || isCancelled(booking)) return []
@@ -26,12 +26,12 @@ function pendingOf(booking: Booking): PendingBookingPayment[] {
       booking_number: number,
       type,
       status: 'Pending',
-      payment_type: dueOf(booking)?.method ?? null,
-      ...TEXTS[type],
+      payment_type: pendingPaymentOf(booking)?.method ?? null,
+      ...PENDING_TEXTS[type],
     },
   ]
 }
 
 export const activityPaymentHandlers = handlers<Pick<typeof homeEndpoints, 'checkPendingPayment'>>()({
-  checkPendingPayment: ({ user }) => bookingsOf(user).flatMap(pendingOf),
+  checkPendingPayment: ({ user }) => bookingsOf(user).flatMap(pendingPaymentsOf),
 })

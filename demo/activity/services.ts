@@ -3,12 +3,12 @@ import type { bookingEndpoints } from '@/data/endpoints/booking'
 import type { BookingRecord } from '@/data/records/booking'
 import { BookingStatus } from '@/helpers/enums'
 import { type Booking, bookingsOf, isOpen, ownBooking } from '../booking/bookings'
-import { bookingRecord, dueOf } from '../booking/record'
+import { bookingRecord, pendingPaymentOf } from '../booking/record'
 import { currentRescue, emergencyBooking } from '../emergency/rescues'
 import { handlers, refuse } from '../server/define'
-import { remember } from '../server/state'
+import { createPrivateState } from '../server/state'
 
-const memory = remember({
+const memory = createPrivateState({
   /** Numbers of the bookings whose terms were accepted. */
   acceptedTerms: () => new Set<string>(),
 })
@@ -17,16 +17,16 @@ const memory = remember({
 const isUnderWay = (booking: Booking) =>
   isOpen(booking) || (booking.status === BookingStatus.FINISHED && booking.bill?.status === 'Pending')
 
-const listed = (booking: Booking): BookingRecord => ({
+const serviceRecord = (booking: Booking): BookingRecord => ({
   ...bookingRecord(booking),
-  payment_type: dueOf(booking)?.method,
+  payment_type: pendingPaymentOf(booking)?.method,
 })
 
-const upcoming = handlers<typeof activityEndpoints>()({
+const upcomingHandlers = handlers<typeof activityEndpoints>()({
   getUpcomingBooking: ({ user }) => {
-    const found = bookingsOf(user).filter(isUnderWay).reverse()
-    if (!found.length) throw refuse('booking.not.found')
-    return found.map(listed)
+    const services = bookingsOf(user).filter(isUnderWay).reverse()
+    if (!services.length) throw refuse('booking.not.found')
+    return services.map(serviceRecord)
   },
 
   bookingAcceptTnC: ({ user, body }) => {
@@ -34,11 +34,11 @@ const upcoming = handlers<typeof activityEndpoints>()({
   },
 })
 
-const rescue = handlers<Pick<typeof bookingEndpoints, 'getEmergencyBooking'>>()({
+const rescueHandlers = handlers<Pick<typeof bookingEndpoints, 'getEmergencyBooking'>>()({
   getEmergencyBooking: ({ user }) => {
     const rescue = currentRescue(user)
     return rescue ? emergencyBooking(rescue) : null
   },
 })
 
-export const serviceListHandlers = { ...upcoming, ...rescue }
+export const serviceListHandlers = { ...upcomingHandlers, ...rescueHandlers }

@@ -1,6 +1,6 @@
-import { examples } from '../server/asking'
+import { addExamples } from '../server/exampleHelpers'
 
-examples({
+addExamples({
   deviceInfo: { device_id: 'a' },
   firebaseToken: { token: 'a' },
 })

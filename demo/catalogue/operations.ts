@@ -1,37 +1,40 @@
 import type { catalogueEndpoints } from '@/data/endpoints/catalogue'
-import { handlers, open, refuse } from '../server/define'
+import { allowAnonymous, handlers, refuse } from '../server/define'
 import { bundleHandlers } from './bundles'
 import { detailHandlers } from './detail'
 import {
   areaOf,
-  detailedMotor,
   downPayments,
-  listedMotor,
   monthlyInstallment,
+  motorDetails,
+  motorSummary,
   priceIn,
   TENORS,
   VARIANTS,
   variantById,
-  variantOfPricing,
+  variantByPricingId,
 } from './motorcycles'
 import { promoHandlers } from './promo'
 import { recommendationHandlers } from './recommendations'
-import { wishFor, wishlistHandlers } from './wishlist'
+import { findWishlistItem, wishlistHandlers } from './wishlist'
 
 const motorHandlers = handlers<typeof catalogueEndpoints>()({
-  postFetchMotorCatalogList: open(({ body }) => {
+  postFetchMotorCatalogList: allowAnonymous(({ body }) => {
     const area = areaOf(body.reference_id)
     if (!area) throw refuse('Pilih kota terlebih dahulu')
-    return { products: VARIANTS.map((variant) => listedMotor(area, variant)) }
+    return { products: VARIANTS.map((variant) => motorSummary(area, variant)) }
   }),
 
-  getMotorCatalogDetail: open(({ user, query }) => {
+  getMotorCatalogDetail: allowAnonymous(({ user, query }) => {
     const variant = variantById(query.variant_id)
-    return { ...detailedMotor(areaOf(query.reference_id), variant), is_in_wishlist: wishFor(user, 'H1', variant.id) }
+    return {
+      ...motorDetails(areaOf(query.reference_id), variant),
+      is_in_wishlist: findWishlistItem(user, 'H1', variant.id),
+    }
   }),
 
   creditSimulationPricing: ({ body }) => {
-    const variant = variantOfPricing(body.product_variant_id)
+    const variant = variantByPricingId(body.product_variant_id)
     const price = priceIn(areaOf(body.city_id), variant)
     const [dp, month] = [Number(body.dp), Number(body.month)]
     if (!downPayments(price).includes(dp) || !TENORS.includes(month))

@@ -3,25 +3,25 @@ import type { CatalogPromo } from '@/data/records/catalogue'
 import { formatDate } from '@/helpers/dates'
 import { homeCity } from '../location/operations'
 import { handlers } from '../server/define'
-import { lastDayOf } from '../world/days'
+import { offerEndIn } from '../world/days'
 import type { Person } from '../world/people'
-import { BUNDLES, bonusesOf, file } from './bundles'
-import { listedMotor, variantById } from './motorcycles'
+import { BUNDLES, bonusesOf, promoFileName } from './bundles'
+import { motorSummary, variantById } from './motorcycles'
 
 /** The programme that adds bonuses to motorcycles, with the prices of the person's own area. */
-function programme(person: Person, limit: unknown): CatalogPromo[] {
+function bonusProgramme(person: Person, limit: unknown): CatalogPromo[] {
   const city = homeCity(person)
   const area = city?.province.area ?? 1
-  const end_date = lastDayOf(27)
+  const end_date = offerEndIn(27)
   return [
     {
       name: 'Paket Spesial Velmo',
       end_date,
       promo_date: `s.d. ${formatDate(end_date, 'DD MMM YYYY')}`,
       images: {
-        dashboard: file('bundling-dashboard'),
-        detail: file('bundling-detail'),
-        catalog_detail: file('bundling-strip'),
+        dashboard: promoFileName('bundling-dashboard'),
+        detail: promoFileName('bundling-detail'),
+        catalog_detail: promoFileName('bundling-strip'),
       },
       reference_id: area,
       city_id: Number(city?.code ?? 3171),
@@ -33,7 +33,7 @@ function programme(person: Person, limit: unknown): CatalogPromo[] {
       items: Object.entries(BUNDLES)
         .slice(0, Number(limit) || undefined)
         .map(([id, { tag }]) => {
-          const { name, photo = '', price = null, is_riding_test } = listedMotor(area, variantById(id))
+          const { name, photo = '', price = null, is_riding_test } = motorSummary(area, variantById(id))
           const bundle_items = bonusesOf(Number(id))
           return {
             id: Number(id),
@@ -50,6 +50,6 @@ function programme(person: Person, limit: unknown): CatalogPromo[] {
 }
 
 export const promoHandlers = handlers<typeof catalogueEndpoints>()({
-  getCatalogPromoBundleDashboard: ({ user, query }) => programme(user, query.limit),
-  getCatalogPromoBundleDetail: ({ user, query }) => programme(user, query.limit),
+  getCatalogPromoBundleDashboard: ({ user, query }) => bonusProgramme(user, query.limit),
+  getCatalogPromoBundleDetail: ({ user, query }) => bonusProgramme(user, query.limit),
 })

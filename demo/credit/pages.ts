@@ -5,7 +5,7 @@ import { formatPrice } from '@/helpers/numbers'
 import { page, pages } from '../server/pages'
 import { state } from '../server/state'
 import { qrisRecord } from '../world/payments'
-import { giveUpInstallment, type InstallmentPayment, payInstallment } from './installments'
+import { cancelInstallment, type InstallmentPayment, payInstallment } from './installments'
 
 const TERMS = [
   'Kredit disediakan oleh Jorf dan diberikan setelah survei dan persetujuan.',
@@ -19,9 +19,9 @@ pages.get('/credit-terms', (c) =>
   page(c, 'Syarat dan Ketentuan Kredit', html`<ul>${TERMS.map((term) => html`<li>${term}</li>`)}</ul>`),
 )
 
-const paymentOf = (c: Context) => state.installmentPayments.find(({ code }) => code && code === c.req.param('code'))
+const findPayment = (c: Context) => state.installmentPayments.find(({ code }) => code && code === c.req.param('code'))
 
-const bill = ({ no_kontrak, installment_period, installment_paid }: InstallmentPayment) =>
+const billCard = ({ no_kontrak, installment_period, installment_paid }: InstallmentPayment) =>
   html`<div class="card">
     <p>Kontrak ${no_kontrak}, angsuran <span style="white-space: nowrap">ke-${installment_period}</span></p>
     <h1 style="margin: 0">${formatPrice(installment_paid)}</h1>
@@ -30,49 +30,49 @@ const bill = ({ no_kontrak, installment_period, installment_paid }: InstallmentP
 const notFound = (c: Context) =>
   page(c, 'Tagihan tidak ditemukan', html`<p>Kembali ke aplikasi dan cek nomor kontrak kamu.</p>`)
 
-const DONE: Record<string, [title: string, text: string]> = {
+const FINAL_TEXTS: Record<string, [title: string, text: string]> = {
   PAID: ['Pembayaran berhasil', 'Terima kasih. Lihat buktinya di Riwayat pada aplikasi.'],
   FAILED: ['Pembayaran dibatalkan', 'Kamu bisa mengulanginya dari Riwayat pada aplikasi.'],
 }
 
 /** The financing company's own page, on which a bill is paid. */
 pages.get('/jorf/:code', (c) => {
-  const payment = paymentOf(c)
+  const payment = findPayment(c)
   if (!payment) return notFound(c)
-  const done = DONE[payment.payment_status ?? '']
-  if (done) return page(c, done[0], html`${bill(payment)}<p>${done[1]}</p>`)
+  const finalText = FINAL_TEXTS[payment.payment_status ?? '']
+  if (finalText) return page(c, finalText[0], html`${billCard(payment)}<p>${finalText[1]}</p>`)
   const hasWallet = state.wallets.some(({ person }) => person === payment.person)
   return page(
     c,
     'Pilih cara bayar',
-    html`${bill(payment)}
+    html`${billCard(payment)}
       <form method="post">
-        <button name="way" value="qris">QRIS</button>
-        ${hasWallet ? html`<button name="way" value="orvelpay" style="margin-top: 12px">OrvelPay</button>` : ''}
-        <button name="way" value="none" class="quiet">Batalkan pembayaran</button>
+        <button name="method" value="qris">QRIS</button>
+        ${hasWallet ? html`<button name="method" value="orvelpay" style="margin-top: 12px">OrvelPay</button>` : ''}
+        <button name="method" value="none" class="quiet">Batalkan pembayaran</button>
       </form>`,
   )
 })
 
 pages.post('/jorf/:code', async (c) => {
-  const payment = paymentOf(c)
-  const { way } = await c.req.parseBody()
+  const payment = findPayment(c)
+  const { method } = await c.req.parseBody()
   if (payment?.payment_status !== 'PENDING') return c.redirect(c.req.path)
-  if (way === 'orvelpay') return c.redirect(`/pages/orvelpay/pay?code=${payInstallment(payment, way).code}`)
-  if (way === 'qris') return c.redirect(`${c.req.path}/qris`)
-  giveUpInstallment(payment)
+  if (method === 'orvelpay') return c.redirect(`/pages/orvelpay/pay?code=${payInstallment(payment, method).code}`)
+  if (method === 'qris') return c.redirect(`${c.req.path}/qris`)
+  cancelInstallment(payment)
   return c.redirect(c.req.path)
 })
 
 pages.get('/jorf/:code/qris', (c) => {
-  const payment = paymentOf(c)
+  const payment = findPayment(c)
   if (!payment) return notFound(c)
   if (payment.payment_status !== 'PENDING') return c.redirect(c.req.path.replace(/\/qris$/, ''))
   const code = encodeQR(qrisRecord(payInstallment(payment, 'qris')).qr ?? '', 'svg')
   return page(
     c,
     'Pindai untuk membayar',
-    html`${bill(payment)}
+    html`${billCard(payment)}
       <div style="max-width: 260px; margin: 0 auto 16px">${raw(code)}</div>
       <p>Buka e-wallet atau mobile banking, lalu pindai kode ini. Halaman ini berubah sendiri setelah pembayaran diterima.</p>
       <script>

@@ -1,5 +1,5 @@
-import { examples } from '../server/asking'
+import { addExamples } from '../server/exampleHelpers'
 
-examples({
+addExamples({
   addExampleNote: { text: 'Ganti oli' },
 })

@@ -3,7 +3,7 @@ import type { locationEndpoints } from '@/data/endpoints/location'
 import { CLAIM_DAYS } from '../insurance/products'
 import { picture } from '../server/addresses'
 import { hasWords, text } from '../server/checks'
-import { handlers, open } from '../server/define'
+import { allowAnonymous, handlers } from '../server/define'
 import { cityOf } from '../world/regions'
 
 const topic = (code: string, name: string, icon: string, type: string, children: string[]) => ({
@@ -13,7 +13,11 @@ const topic = (code: string, name: string, icon: string, type: string, children:
   icon,
   type,
   tweka_subject: name,
-  child: children.map((child, at) => ({ code: `${code}.${at + 1}`, name: child, tweka_subject: `${name} - ${child}` })),
+  child: children.map((child, index) => ({
+    code: `${code}.${index + 1}`,
+    name: child,
+    tweka_subject: `${name} - ${child}`,
+  })),
 })
 
 /** The help centre's topics and questions. A sub-category's code extends its category's. */
@@ -155,40 +159,42 @@ export const FAQS: Faq[] = [
   },
 ]
 
-const subCategories = FAQ_CATEGORIES.flatMap(({ code, child }) => child.map((sub) => ({ ...sub, parent: code })))
+const subCategories = FAQ_CATEGORIES.flatMap(({ code, child }) =>
+  child.map((subCategory) => ({ ...subCategory, parent: code })),
+)
 
-function record(faq: Faq) {
-  const sub = subCategories.find(({ code }) => faq.code.startsWith(`${code}.`))
+function faqRecord(faq: Faq) {
+  const subCategory = subCategories.find(({ code }) => faq.code.startsWith(`${code}.`))
   return {
     id: Number(faq.code.replaceAll('.', '')),
     ...faq,
     detail: faq.detail ?? {},
-    name: sub?.name,
-    category_code: sub?.parent,
-    sub_category_code: sub?.code,
+    name: subCategory?.name,
+    category_code: subCategory?.parent,
+    sub_category_code: subCategory?.code,
   }
 }
 
 /** Every question with the codes of its topic. */
-export const faqRecords = () => FAQS.map(record)
+export const faqRecords = () => FAQS.map(faqRecord)
 
 const MOST_ASKED = ['4.1.1', '4.2.1', '1.1.1', '1.1.3']
 
 export const mostAskedHandlers = handlers<typeof locationEndpoints>()({
-  getMostFaqList: open(({ query }) => ({
-    most_faq: FAQS.filter(({ code }) => MOST_ASKED.includes(code)).map(record),
+  getMostFaqList: allowAnonymous(({ query }) => ({
+    most_faq: FAQS.filter(({ code }) => MOST_ASKED.includes(code)).map(faqRecord),
     more_faq: { name: `Call Center ${cityOf(query.city_id)?.name ?? 'Velmo'}`, phone: '1500989' },
   })),
 })
 
 export const faqHandlers = handlers<typeof helpEndpoints>()({
-  getFaqDetail: open(({ query }) =>
-    FAQS.map(record).filter(({ sub_category_code }) => sub_category_code === text(query.sub_category_code)),
+  getFaqDetail: allowAnonymous(({ query }) =>
+    FAQS.map(faqRecord).filter(({ sub_category_code }) => sub_category_code === text(query.sub_category_code)),
   ),
-  getListSearchFAQ: open(({ query }) => {
+  getListSearchFAQ: allowAnonymous(({ query }) => {
     const { keyword } = query
     return text(keyword)
-      ? FAQS.filter(({ question, answer }) => hasWords(`${question} ${answer}`, keyword)).map(record)
+      ? FAQS.filter(({ question, answer }) => hasWords(`${question} ${answer}`, keyword)).map(faqRecord)
       : []
   }),
 })

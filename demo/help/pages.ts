@@ -18,13 +18,13 @@ pages.get('/faq', (c) =>
   ),
 )
 
-const CHAT = `
-  const talk = document.getElementById('talk')
-  const say = (text, mine) => {
+const CHAT_SCRIPT = `
+  const messages = document.getElementById('messages')
+  const addMessage = (text, isOwn) => {
     const bubble = document.createElement('p')
-    bubble.className = mine ? 'card mine' : 'card'
+    bubble.className = isOwn ? 'card mine' : 'card'
     bubble.textContent = text
-    talk.append(bubble)
+    messages.append(bubble)
     bubble.scrollIntoView({ behavior: 'smooth' })
   }
   document.forms[0].onsubmit = async (event) => {
@@ -33,12 +33,12 @@ const CHAT = `
     const question = field.value.trim()
     if (!question) return
     field.value = ''
-    say(question, true)
+    addMessage(question, true)
     for (const keyword of [question, ...question.split(/\\W+/).filter((word) => word.length > 3)]) {
       const answer = await fetch('/api/getListSearchFAQ?keyword=' + encodeURIComponent(keyword)).then((reply) => reply.json()).catch(() => ({}))
-      if (answer.data && answer.data.length) return say(answer.data[0].answer)
+      if (answer.data && answer.data.length) return addMessage(answer.data[0].answer)
     }
-    say('Maaf, aku belum tahu jawabannya. Coba tanyakan dengan kata lain, atau hubungi layanan pelanggan kami.')
+    addMessage('Maaf, aku belum tahu jawabannya. Coba tanyakan dengan kata lain, atau hubungi layanan pelanggan kami.')
   }
 `
 
@@ -74,10 +74,10 @@ pages.get('/chatbot', (c) =>
         }
       </style>
       <div class="popup-header">Tanya ${edition.AppName}</div>
-      <div id="talk"><p class="card">Halo! Ada yang bisa aku bantu? Misalnya: booking servis, poin, lupa password.</p></div>
+      <div id="messages"><p class="card">Halo! Ada yang bisa aku bantu? Misalnya: booking servis, poin, lupa password.</p></div>
       <form><input name="question" aria-label="Pertanyaan" placeholder="Tulis pertanyaan" autocomplete="off" /><button>Kirim</button></form>
       <script>
-        ${raw(CHAT)}
+        ${raw(CHAT_SCRIPT)}
       </script>`,
   ),
 )

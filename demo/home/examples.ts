@@ -1,7 +1,7 @@
-import { ENGINE, examples } from '../server/asking'
+import { addExamples, BUDIS_ENGINE } from '../server/exampleHelpers'
 
-examples({
+addExamples({
   geoLocationUpdate: { province_code: '51', city_code: '5171' },
-  toggleReadDAC: { engine_number: ENGINE },
+  toggleReadDAC: { engine_number: BUDIS_ENGINE },
   orvelPayLink: () => [{}, 'sari'],
 })

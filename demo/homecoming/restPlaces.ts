@@ -9,7 +9,7 @@ import { dayIn } from '../world/days'
 /** Name, address, position and what there is. The older lists write positions with a decimal comma. */
 type Post = [name: string, address: string, latitude: string, longitude: string, facilities: string]
 
-const CAMPS: Post[] = [
+const REST_CAMPS: Post[] = [
   ['Posko Mudik Monas', 'Jl. Medan Merdeka Barat, Jakarta Pusat', '-6,1766', '106,8229', 'toilet food prayer parking'],
   ['Posko Mudik Cempaka Putih', 'Jl. Letjen Suprapto No. 60, Jakarta Pusat', '-6,1721', '106,8683', 'toilet coffee'],
   ['Posko Mudik Kalimalang', 'Jl. Raya Kalimalang No. 14, Jakarta Timur', '-6.2467', '106.9096', 'toilet food prayer'],
@@ -39,7 +39,7 @@ const WORKSHOPS: Post[] = [
   ['Torve Kaligawe', 'Jl. Kaligawe Raya Km 4, Semarang', '-6.9558', '110.4589', 'cool coffee wifi'],
 ]
 
-const PLUS: Post[] = [
+const PLUS_WORKSHOPS: Post[] = [
   [
     'Torve Cempaka Putih',
     'Jl. Cempaka Putih Raya No. 102, Jakarta Pusat',
@@ -78,7 +78,7 @@ const CATEGORIES: (RelaxCategory & { posts: Post[]; hours: [string, string] })[]
     name: 'Posko Mudik Velmo',
     image: picture('news-road'),
     desc: '<p>Istirahat sejenak di jalur mudik. Di setiap posko ada <b>pemeriksaan motor gratis</b>, minuman hangat dan tempat duduk yang nyaman.</p><ul><li>Cek rem, ban dan lampu</li><li>Tambah angin gratis</li><li>Pijat untuk pengendara</li></ul>',
-    posts: CAMPS,
+    posts: REST_CAMPS,
     hours: ['00:00', '23:59'],
   },
   {
@@ -96,12 +96,12 @@ const CATEGORIES: (RelaxCategory & { posts: Post[]; hours: [string, string] })[]
     name: 'Torve Siaga Plus',
     image: picture('news-city'),
     desc: '<p>Torve Siaga dengan ruang istirahat, <b>buka lebih lama</b> dan siap membantu motor mogok di sekitarnya.</p>',
-    posts: PLUS,
+    posts: PLUS_WORKSHOPS,
     hours: ['07:00', '21:00'],
   },
 ]
 
-const decimal = (text: string) => Number(text.replace(',', '.'))
+const parseDecimal = (text: string) => Number(text.replace(',', '.'))
 
 export const homecomingRestHandlers = handlers<typeof homecomingEndpoints>()({
   getRelaxVelmoCategories: () => CATEGORIES.map(({ posts, hours, ...category }) => category),
@@ -111,7 +111,7 @@ export const homecomingRestHandlers = handlers<typeof homecomingEndpoints>()({
     const { posts, hours, start_date, end_date } = category
     const [latitude, longitude] = [Number(query.latitude), Number(query.longitude)]
     const distance = ([, , north, east]: Post) =>
-      getDistanceFromLatLonInKm(latitude, longitude, decimal(north), decimal(east))
+      getDistanceFromLatLonInKm(latitude, longitude, parseDecimal(north), parseDecimal(east))
     const sorted = latitude && longitude ? [...posts].sort((one, other) => distance(one) - distance(other)) : posts
     return sorted.map(
       ([name, address, north, east, facilities]): RelaxPost => ({

@@ -69,7 +69,7 @@ Gana Makassar|Gana|Makassar|15 Mei 2019|48|Umar Daeng|Fort Rotterdam, Minggu 06.
     return { club, series }
   })
 
-const PAGE = 8
+const PAGE_SIZE = 8
 
 const idOf = (list: { id: number; name: string }[], name: string) => list.find((entry) => entry.name === name)?.id
 
@@ -79,7 +79,7 @@ export const communityHandlers = handlers<typeof inboxEndpoints>()({
 
   getCommunity: ({ query }) => {
     const [city, motor] = [Number(query.region_id), Number(query.motor_series_id)]
-    const found = CLUBS.filter(
+    const matches = CLUBS.filter(
       ({ club, series }) =>
         hasWords(`${club.community_name} ${club.region_name}`, query.search) &&
         (!city || idOf(CITIES, club.region_name ?? '') === city) &&
@@ -90,14 +90,14 @@ export const communityHandlers = handlers<typeof inboxEndpoints>()({
       community_logo,
       region_name,
     }))
-    const last_page = Math.max(1, Math.ceil(found.length / PAGE))
+    const last_page = Math.max(1, Math.ceil(matches.length / PAGE_SIZE))
     const current_page = Math.max(1, Number(query.page) || 1)
-    return { data: found.slice((current_page - 1) * PAGE, current_page * PAGE), current_page, last_page }
+    return { data: matches.slice((current_page - 1) * PAGE_SIZE, current_page * PAGE_SIZE), current_page, last_page }
   },
 
   getCommunityDetail: ({ query }) => {
-    const found = CLUBS.find(({ club }) => club.id === Number(query.community_id))
-    if (!found) throw refuse('Komunitas tidak ditemukan')
-    return found.club
+    const match = CLUBS.find(({ club }) => club.id === Number(query.community_id))
+    if (!match) throw refuse('Komunitas tidak ditemukan')
+    return match.club
   },
 })

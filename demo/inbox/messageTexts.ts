@@ -5,7 +5,7 @@ import type { PersonName } from '../world/people'
 const CATEGORIES = ['info', 'transaksi', 'promo'] as const
 export type InboxCategory = (typeof CATEGORIES)[number]
 
-interface Seed {
+interface MessageSeed {
   person: PersonName
   category: InboxCategory
   /** How long ago it came. */
@@ -17,10 +17,10 @@ interface Seed {
   isNew?: boolean
 }
 
-type Line = [hours: number, title: string, content: string, navigate?: string, params?: Record<string, unknown>]
+type MessageRow = [hours: number, title: string, content: string, navigate?: string, params?: Record<string, unknown>]
 
-const lines = (person: PersonName, category: InboxCategory, unread: number, seeds: Line[]): Seed[] =>
-  seeds.map(([hours, title, content, navigate, params], index) => ({
+const seedMessages = (person: PersonName, category: InboxCategory, unread: number, rows: MessageRow[]): MessageSeed[] =>
+  rows.map(([hours, title, content, navigate, params], index) => ({
     person,
     category,
     hours,
@@ -31,8 +31,8 @@ const lines = (person: PersonName, category: InboxCategory, unread: number, seed
     isNew: index < unread,
   }))
 
-export const SEEDED_MESSAGES: Seed[] = [
-  ...lines('budi', 'info', 4, [
+export const SEEDED_MESSAGES: MessageSeed[] = [
+  ...seedMessages('budi', 'info', 4, [
     [
       2,
       'Hujan turun, rem tetap pakem',
@@ -77,7 +77,7 @@ export const SEEDED_MESSAGES: Seed[] = [
       'Terima kasih sudah bergabung. Semoga perjalananmu selalu lancar.',
     ],
   ]),
-  ...lines('budi', 'transaksi', 1, [
+  ...seedMessages('budi', 'transaksi', 1, [
     [
       4,
       'Motor barumu sedang disiapkan',
@@ -96,17 +96,17 @@ export const SEEDED_MESSAGES: Seed[] = [
     [331, 'Poin masuk', 'Kamu mendapat poin dari servis terakhirmu.', 'PointHistory'],
     [900, 'Pembayaran diterima', 'Pesanan sparepartmu sedang disiapkan.', 'Activity', { mainTabIndex: 1, tabIndex: 1 }],
   ]),
-  ...lines('budi', 'promo', 2, [
+  ...seedMessages('budi', 'promo', 2, [
     [3, 'Flash Sale hari ini', 'Oli, helm, dan voucher dengan harga spesial.', 'FlashSaleLanding'],
     [30, 'Voucher kamu segera berakhir', 'Pakai sebelum hangus, ya.', 'MyVoucher'],
     [140, 'Tukar poin, dapat kopi', 'Banyak pilihan di halaman voucher.', 'Promo_landing'],
     [520, 'Tukar tambah lebih untung', 'Harga terbaik untuk motor lamamu.', 'TradeIn_Onboarding'],
   ]),
-  ...lines('dewi', 'info', 1, [
+  ...seedMessages('dewi', 'info', 1, [
     [6, 'PIN kamu terkunci sementara', 'Terlalu banyak percobaan. Coba lagi dalam satu jam.'],
     [200, `Selamat datang di ${edition.brandName}`, 'Terima kasih sudah bergabung. Semoga perjalananmu selalu lancar.'],
   ]),
-  ...lines('rina', 'info', 0, [
+  ...seedMessages('rina', 'info', 0, [
     [90, `Selamat datang di ${edition.brandName}`, 'Terima kasih sudah bergabung. Semoga perjalananmu selalu lancar.'],
   ]),
 ]
@@ -115,7 +115,7 @@ export const SEEDED_MESSAGES: Seed[] = [
 export const inOneLine = (html: string) => html.replace(/\s*\n\s*/g, '')
 
 /** Longer texts, by the id that a message leads to. */
-export const LETTERS: Record<string, InboxContent> = {
+export const LONG_MESSAGES: Record<string, InboxContent> = {
   1: {
     title: 'Jam buka bengkel akhir pekan',
     content: `

@@ -4,8 +4,8 @@ import { picture } from '../server/addresses'
 import { byId, pageOf } from '../server/checks'
 import { clock, HOUR } from '../server/clock'
 import { handlers } from '../server/define'
-import { remember } from '../server/state'
-import { stamp } from './messages'
+import { createPrivateState } from '../server/state'
+import { formatTimestamp } from './messages'
 import { inOneLine } from './messageTexts'
 import { ARTICLES, type Article } from './newsTexts'
 
@@ -19,14 +19,14 @@ const CATEGORIES: NewsCategoryRecord[] = [
   { id: 'promo', name: 'Promo', icon: picture('outline-promo') },
 ]
 
-const memory = remember({ newsFrom: clock.now })
+const memory = createPrivateState({ newsSeededAt: clock.now })
 
-const rowOf = ({ id, category, title, image, hours, isTrending }: Article): NewsRecord => ({
+const newsRecord = ({ id, category, title, image, hours, isTrending }: Article): NewsRecord => ({
   id,
   title,
   image,
-  category: CATEGORIES.filter((known) => known.id === category).map((known) => ({ id: known.id, name: known.name }))[0],
-  created_at: stamp(memory.newsFrom - hours * HOUR),
+  category: CATEGORIES.filter((entry) => entry.id === category).map((entry) => ({ id: entry.id, name: entry.name }))[0],
+  created_at: formatTimestamp(memory.newsSeededAt - hours * HOUR),
   is_trending: isTrending ? 1 : 0,
 })
 
@@ -34,18 +34,18 @@ export const newsHandlers = handlers<typeof inboxEndpoints>()({
   getNewsCategory: () => CATEGORIES,
 
   getNews: ({ query }) => {
-    const found = ARTICLES.filter(
+    const articles = ARTICLES.filter(
       ({ category, isTrending }) =>
         !query.category || (query.category === 'trending' ? isTrending : category === query.category),
     )
-    return { rows: pageOf(found, query).map(rowOf) }
+    return { rows: pageOf(articles, query).map(newsRecord) }
   },
 
   getNewsDetail: ({ suffix }) => {
     const article = byId(ARTICLES, suffix[0], 'Berita tidak ditemukan')
     const { lead, body = '', source, action } = article
     return {
-      ...rowOf(article),
+      ...newsRecord(article),
       description: inOneLine(`<p><strong>${lead}</strong></p>${body}`),
       source,
       title_button: action?.title,

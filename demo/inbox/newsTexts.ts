@@ -18,7 +18,7 @@ export interface Article {
 
 type Row = [id: number, category: string, title: string, image: string, hours: number, lead: string]
 
-const rows = (list: Row[]): Article[] =>
+const toArticles = (list: Row[]): Article[] =>
   list.map(([id, category, title, image, hours, lead]) => ({ id, category, title, image, hours, lead }))
 
 export const ARTICLES: Article[] = [
@@ -84,7 +84,7 @@ export const ARTICLES: Article[] = [
     isTrending: true,
     action: { title: 'Booking Servis', name: 'Services' },
   },
-  ...rows([
+  ...toArticles([
     [
       306,
       'promo',

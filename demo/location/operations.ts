@@ -1,23 +1,23 @@
 import type { locationEndpoints } from '@/data/endpoints/location'
 import { mostAskedHandlers } from '../help/faq'
 import { isOn, text } from '../server/checks'
-import { handlers, open, refuse } from '../server/define'
-import { remember } from '../server/state'
+import { allowAnonymous, handlers, refuse } from '../server/define'
+import { createPrivateState } from '../server/state'
 import type { Person } from '../world/people'
 import {
   AREAS,
   type City,
+  type Coordinates,
   cityOf,
   nearestCity,
-  type Place,
   PROVINCES,
   type Province,
   provinceOf,
 } from '../world/regions'
 
-const memory = remember({
+const memory = createPrivateState({
   /** The last device position that each person's phone reported. */
-  positions: () => new Map<number, Place>(),
+  positions: () => new Map<number, Coordinates>(),
 })
 
 /** A place as every list knows it: some screens read `id`, others `province_id` or `city_id`. */
@@ -48,10 +48,12 @@ export const provinceList = () => PROVINCES.map(provinceRecord)
 /** The cities of a province, by its code or id. */
 export const cityList = (province: unknown) => provinceOf(province)?.cities.map(cityRecord) ?? []
 
-function readPlace(latitude: unknown, longitude: unknown): Place | undefined {
-  const place = { latitude: Number(latitude), longitude: Number(longitude) }
-  const isGiven = text(latitude) && text(longitude)
-  return isGiven && Math.abs(place.latitude) <= 90 && Math.abs(place.longitude) <= 180 ? place : undefined
+function readPosition(latitude: unknown, longitude: unknown): Coordinates | undefined {
+  const position = { latitude: Number(latitude), longitude: Number(longitude) }
+  const hasCoordinates = text(latitude) && text(longitude)
+  return hasCoordinates && Math.abs(position.latitude) <= 90 && Math.abs(position.longitude) <= 180
+    ? position
+    : undefined
 }
 
 /** Where the person is at home: the saved domicile, else the city that the phone last reported. */
@@ -68,9 +70,9 @@ export function saveDomicile(person: Person, cityCode: unknown) {
 
 const placeHandlers = handlers<typeof locationEndpoints>()({
   autofillLocation: ({ user, body }) => {
-    const place = readPlace(body.lat, body.lng)
-    if (place) memory.positions.set(user.id, place)
-    const city = place && isOn(body.is_update) ? nearestCity(place) : homeCity(user)
+    const position = readPosition(body.lat, body.lng)
+    if (position) memory.positions.set(user.id, position)
+    const city = position && isOn(body.is_update) ? nearestCity(position) : homeCity(user)
     if (!city) return null
     const { area } = city.province
     return {
@@ -81,14 +83,14 @@ const placeHandlers = handlers<typeof locationEndpoints>()({
   },
 
   userLocation: ({ user, body }) => {
-    const place = readPlace(body.latitude, body.longitude)
-    if (!place) throw refuse('Lokasi tidak valid')
-    memory.positions.set(user.id, place)
+    const position = readPosition(body.latitude, body.longitude)
+    if (!position) throw refuse('Lokasi tidak valid')
+    memory.positions.set(user.id, position)
   },
 
-  getCatalogProvince: open(provinceList),
-  getCatalogCity: open(({ query }) => cityList(query.province_id)),
-  regionalMerchant: open(() => AREAS),
+  getCatalogProvince: allowAnonymous(provinceList),
+  getCatalogCity: allowAnonymous(({ query }) => cityList(query.province_id)),
+  regionalMerchant: allowAnonymous(() => AREAS),
 })
 
 export const locationHandlers = { ...placeHandlers, ...mostAskedHandlers }

@@ -13,13 +13,19 @@ declare module '../server/state' {
   }
 }
 
-const address = (id: number, label: string, street: string, notes: string, place: [string, string]): UserAddress => ({
+const address = (
+  id: number,
+  label: string,
+  street: string,
+  notes: string,
+  coordinates: [string, string],
+): UserAddress => ({
   id,
   label,
   customer_address: street,
   customer_address_notes: notes,
-  address_lat: place[0],
-  address_long: place[1],
+  address_lat: coordinates[0],
+  address_long: coordinates[1],
   is_primary: label === 'Rumah' ? 1 : 0,
 })
 
@@ -45,18 +51,18 @@ export const addressHandlers = handlers<typeof profileEndpoints>()({
     if (!latitude || !longitude) throw refuse('Pilih titik lokasi alamat')
     const saved = state.addresses.get(user.id) ?? []
     const label = required(body.label, 'label alamat')
-    const isSame = (known: UserAddress) =>
-      known.label === label && known.address_lat === String(latitude) && known.address_long === String(longitude)
-    const earlier = saved.find(isSame)
+    const isSame = (address: UserAddress) =>
+      address.label === label && address.address_lat === String(latitude) && address.address_long === String(longitude)
+    const existing = saved.find(isSame)
     const address = {
-      id: earlier?.id ?? newId(),
+      id: existing?.id ?? newId(),
       label,
       customer_address: required(body.customer_address, 'alamat', 400),
       customer_address_notes: text(body.customer_address_notes, 200),
       address_lat: String(latitude),
       address_long: String(longitude),
-      is_primary: earlier?.is_primary ?? 0,
+      is_primary: existing?.is_primary ?? 0,
     }
-    state.addresses.set(user.id, [...saved.filter((known) => known !== earlier), address])
+    state.addresses.set(user.id, [...saved.filter((address) => address !== existing), address])
   },
 })

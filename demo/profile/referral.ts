@@ -2,9 +2,9 @@ import type { profileEndpoints } from '@/data/endpoints/profile'
 import { newReferralCode } from '../account/registration'
 import { text } from '../server/checks'
 import { handlers, refuse } from '../server/define'
-import { remember } from '../server/state'
+import { createPrivateState } from '../server/state'
 
-const memory = remember({
+const memory = createPrivateState({
   /** How often each person did what a general quest asks for: "1001 share-referral". */
   questActivities: () => new Map<string, number>(),
 })

@@ -1,20 +1,20 @@
 import { TransferMotorStatus } from '@/helpers/enums'
-import { BOOKING, examples, photo } from '../server/asking'
+import { addExamples, bookingNumber, uploadPhoto } from '../server/exampleHelpers'
 import { reset, state } from '../server/state'
 import { PEOPLE } from '../world/people'
 
 export const LABEL = { qrcode: 'https://asli.velmo.example/8KQ2MX7P' }
 
-examples({
+addExamples({
   checkOilClaim: () => {
     reset('booking-in-service')
     const torve = state.bookings.find(({ id }) => id === 6001)?.torve
-    return { ...LABEL, booking_number: BOOKING(), branch_code: torve }
+    return { ...LABEL, booking_number: bookingNumber(), branch_code: torve }
   },
   checkOilScan: () => LABEL,
   transferMotorSubmit: () => {
-    photo('sharper')
-    return { engine_number: 'NR12E3000029', stnk_photo: photo() }
+    uploadPhoto('sharper')
+    return { engine_number: 'NR12E3000029', stnk_photo: uploadPhoto() }
   },
   transferProcess: () => {
     reset('transfers')

@@ -1,6 +1,6 @@
 import { LABEL } from '../records/examples'
-import { examples } from '../server/asking'
+import { addExamples } from '../server/exampleHelpers'
 
-examples({
+addExamples({
   checkQRGlobal: () => ({ qr_data: { qr_url: LABEL.qrcode } }),
 })

@@ -10,10 +10,11 @@ export const orderQuestionHandlers = handlers<typeof shopEndpoints>()({
     const { record } = ownOrder(user, body.catalogue_transaction_id)
     const question = text(body.question_from_customer, 254).trim()
     if (question.length < 5) throw refuse('minimal 5 karakter atau lebih')
-    const write = (message: string) => sendMessage({ channel: 'email', to: user.email ?? user.phone, text: message })
-    write(`Pertanyaanmu tentang pesanan ${record.order_id} sudah kami terima: "${question}"`)
+    const sendEmail = (message: string) =>
+      sendMessage({ channel: 'email', to: user.email ?? user.phone, text: message })
+    sendEmail(`Pertanyaanmu tentang pesanan ${record.order_id} sudah kami terima: "${question}"`)
     clock.after(2 * HOUR, () =>
-      write(`Dari dealer: pesanan ${record.order_id} sekarang "${record.transaction_status_name}". Terima kasih.`),
+      sendEmail(`Dari dealer: pesanan ${record.order_id} sekarang "${record.transaction_status_name}". Terima kasih.`),
     )
   },
 })

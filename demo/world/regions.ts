@@ -70,9 +70,14 @@ const TABLE = `
 96 Papua Barat Daya|9|71 Sorong -0.88 131.26;04 Raja Ampat -0.43 130.82
 `
 
-function readProvince(line: string): Province {
-  const [head = '', area, list = ''] = line.split('|')
-  const province: Province = { code: head.slice(0, 2), name: head.slice(3), area: Number(area), cities: [] }
+function parseProvince(line: string): Province {
+  const [codeAndName = '', area, list = ''] = line.split('|')
+  const province: Province = {
+    code: codeAndName.slice(0, 2),
+    name: codeAndName.slice(3),
+    area: Number(area),
+    cities: [],
+  }
   province.cities = list.split(';').map((entry) => {
     const [, number = '', name = '', latitude, longitude] = entry.match(/^(\d+) (.+) (-?[\d.]+) (-?[\d.]+)$/) ?? []
     return {
@@ -86,7 +91,7 @@ function readProvince(line: string): Province {
   return province
 }
 
-export const PROVINCES: Province[] = TABLE.trim().split('\n').map(readProvince)
+export const PROVINCES: Province[] = TABLE.trim().split('\n').map(parseProvince)
 export const CITIES: City[] = PROVINCES.flatMap((province) => province.cities)
 
 export const cityOf = (code: unknown) => CITIES.find((city) => city.code === String(code ?? ''))
@@ -95,19 +100,19 @@ export const provinceOf = (code: unknown) => PROVINCES.find((province) => provin
 const RADIANS = Math.PI / 180
 
 /** Kilometres between two places as the crow flies. */
-export function distance(from: Place, to: Place): number {
+export function distance(from: Coordinates, to: Coordinates): number {
   const half = (one: number, other: number) => Math.sin(((other - one) * RADIANS) / 2) ** 2
   const across = Math.cos(from.latitude * RADIANS) * Math.cos(to.latitude * RADIANS)
   const chord = half(from.latitude, to.latitude) + across * half(from.longitude, to.longitude)
   return 12_742 * Math.asin(Math.sqrt(chord))
 }
 
-export interface Place {
+export interface Coordinates {
   latitude: number
   longitude: number
 }
 
-export const nearestCity = (place: Place): City =>
+export const nearestCity = (place: Coordinates): City =>
   CITIES.reduce((best, city) => (distance(place, city) < distance(place, best) ? city : best))
 
 const DISTRICTS: Record<string, string[]> = {
@@ -123,7 +128,7 @@ const DISTRICTS: Record<string, string[]> = {
   '5171': ['Denpasar Barat', 'Denpasar Selatan', 'Denpasar Timur', 'Denpasar Utara'],
 }
 
-const numbered = (parent: string, names: string[]) =>
+const numberedPlaces = (parent: string, names: string[]) =>
   names.map((name, index) => {
     const code = parent + String(index + 1).padStart(2, '0')
     return { id: Number(code), code, name }
@@ -133,8 +138,8 @@ const numbered = (parent: string, names: string[]) =>
 export function districtsOf(cityCode: string) {
   const city = cityOf(cityCode)
   if (!city) return []
-  const quarters = ['Kota', 'Utara', 'Selatan', 'Timur', 'Barat'].map((side) => `${city.name} ${side}`)
-  return numbered(cityCode, DISTRICTS[cityCode] ?? quarters).map((place) => ({
+  const defaultNames = ['Kota', 'Utara', 'Selatan', 'Timur', 'Barat'].map((side) => `${city.name} ${side}`)
+  return numberedPlaces(cityCode, DISTRICTS[cityCode] ?? defaultNames).map((place) => ({
     ...place,
     subdistrict_code: place.code,
   }))
@@ -144,5 +149,5 @@ export function villagesOf(districtCode: string) {
   const district = districtsOf(districtCode.slice(0, 4)).find(({ code }) => code === districtCode)
   if (!district) return []
   const names = ['Barat', 'Timur', 'Tengah'].map((side) => `${district.name} ${side}`)
-  return numbered(districtCode, names).map((place) => ({ ...place, village_code: place.code }))
+  return numberedPlaces(districtCode, names).map((place) => ({ ...place, village_code: place.code }))
 }

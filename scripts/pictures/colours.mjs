@@ -1,11 +1,11 @@
-const channels = (hex) => [1, 3, 5].map((at) => Number.parseInt(hex.slice(at, at + 2), 16))
+const channels = (hex) => [1, 3, 5].map((index) => Number.parseInt(hex.slice(index, index + 2), 16))
 
 /** Mixes two colours; 0 gives the first, 1 the second. */
 export const mix = (one, other, share) => {
   const [a, b] = [channels(one), channels(other)]
   return `#${a
-    .map((value, at) =>
-      Math.round(value + (b[at] - value) * share)
+    .map((value, index) =>
+      Math.round(value + (b[index] - value) * share)
         .toString(16)
         .padStart(2, '0'),
     )

@@ -9,8 +9,8 @@ import { raster } from './raster.mjs'
 
 const folder = join(dirname(fileURLToPath(import.meta.url)), '..', '..', 'demo/pictures')
 mkdirSync(folder, { recursive: true })
-const kept = new Set(Object.keys(demoPictures).map((name) => `${name}.webp`))
-for (const file of readdirSync(folder)) if (!kept.has(file)) rmSync(join(folder, file))
+const currentFiles = new Set(Object.keys(demoPictures).map((name) => `${name}.webp`))
+for (const file of readdirSync(folder)) if (!currentFiles.has(file)) rmSync(join(folder, file))
 
 const jobs = Object.entries(demoPictures).map(([name, svg]) => demoJob(svg, join(folder, `${name}.webp`)))
 await raster(jobs)

@@ -10,14 +10,14 @@ function outline(name) {
     require.resolve(`lucide-react-native/icons/${name}`).replace(/cjs(.*)\.js$/, 'esm$1.mjs'),
     'utf8',
   )
-  const renamed = /^export \{ default \} from '\.\/(.*)\.mjs'/.exec(module)
-  if (renamed) return outline(renamed[1])
+  const alias = /^export \{ default \} from '\.\/(.*)\.mjs'/.exec(module)
+  if (alias) return outline(alias[1])
   const { node } = new Function(`return ${/__iconData = (\{[\s\S]*?\n\});/.exec(module)[1]}`)()
   return node
     .map(
       ([tag, { key, ...attributes }]) =>
         `<${tag} ${Object.entries(attributes)
-          .map(([at, value]) => `${at}="${value}"`)
+          .map(([name, value]) => `${name}="${value}"`)
           .join(' ')}/>`,
     )
     .join('')
@@ -29,11 +29,11 @@ export const glyphAt = (name, x, y, size, colour, { thick = 2, fill = 'none' } =
 export const glyph = (name, colour, size = 24, options) => svg(size, size, glyphAt(name, 0, 0, size, colour, options))
 
 /** A glyph in the middle of a disc. */
-export const disc = (name, colour, ground, size = 48, { share = 0.54, ring, ...options } = {}) =>
+export const disc = (name, colour, background, size = 48, { share = 0.54, ring, ...options } = {}) =>
   svg(
     size,
     size,
-    `<circle cx="${size / 2}" cy="${size / 2}" r="${size / 2 - (ring ? 1 : 0)}" fill="${ground}"${ring ? ` stroke="${ring}" stroke-width="1.5"` : ''}/>` +
+    `<circle cx="${size / 2}" cy="${size / 2}" r="${size / 2 - (ring ? 1 : 0)}" fill="${background}"${ring ? ` stroke="${ring}" stroke-width="1.5"` : ''}/>` +
       glyphAt(name, (size * (1 - share)) / 2, (size * (1 - share)) / 2, size * share, colour, options),
   )
 
@@ -48,9 +48,9 @@ export const marker = (name, colour, height = 62) =>
 const brandPath = (name) =>
   / d="([^"]+)"/.exec(readFileSync(require.resolve(`simple-icons/icons/${name}.svg`), 'utf8'))[1]
 
-export const brandDisc = (name, ground) =>
+export const brandDisc = (name, background) =>
   svg(
     48,
     48,
-    `<circle cx="24" cy="24" r="24" fill="${ground}"/><path transform="translate(12 12)" d="${brandPath(name)}" fill="#fff"/>`,
+    `<circle cx="24" cy="24" r="24" fill="${background}"/><path transform="translate(12 12)" d="${brandPath(name)}" fill="#fff"/>`,
   )

@@ -5,8 +5,8 @@ import { object } from './objects.mjs'
 const lines = (x, y, widths, colour, thick = 6, gap = 15) =>
   widths
     .map(
-      (width, at) =>
-        `<rect x="${x}" y="${y + at * gap}" width="${width}" height="${thick}" rx="${thick / 2}" fill="${colour}"/>`,
+      (width, index) =>
+        `<rect x="${x}" y="${y + index * gap}" width="${width}" height="${thick}" rx="${thick / 2}" fill="${colour}"/>`,
     )
     .join('')
 
@@ -32,12 +32,12 @@ export const idCard = (marked) =>
       (marked ? marker(10, 48, 202, 27) : ''),
   )
 
-export const licence = (dateAt) =>
+export const licence = (datePosition) =>
   sheet(
     310,
     196,
     `<path d="M2 44h306V15a13 13 0 0 0-13-13H15A13 13 0 0 0 2 15z" fill="#c8202b"/>${lines(74, 14, [164, 110], '#fff', 7, 14)}${face(18, 60, 1, '#2c4382')}${lines(96, 62, [150, 190, 120, 172, 140], '#aab2c2', 7, 16)}` +
-      (dateAt === 'photo'
+      (datePosition === 'photo'
         ? lettering('12-05-2029', { x: 48, y: 161, size: 12, fill: '#c12127', anchor: 'middle' }) +
           marker(8, 143, 80, 28)
         : lettering('Berlaku s.d. 12-05-2029', { x: 96, y: 161, size: 12, fill: '#c12127' }) +
@@ -53,20 +53,20 @@ const REGISTRATION = [
   ['date', 'Berlaku Sampai', '12 MEI 2029'],
 ]
 
-/** The registration paper; `mark` names the row that the picture points at. */
+/** The registration document; `mark` names the row that the picture points at. */
 export const registration = (mark) =>
   sheet(
     330,
     230,
     `<rect x="2" y="2" width="326" height="226" rx="13" fill="#fff6e3"/><path d="M2 38h326V15A13 13 0 0 0 315 2H15A13 13 0 0 0 2 15z" fill="#e9b44a"/>` +
       lettering('SURAT TANDA NOMOR KENDARAAN', { x: 165, y: 26, size: 14, anchor: 'middle' }) +
-      REGISTRATION.map(([name, label, value], at) => {
-        const y = 62 + at * 30
-        const isMeant = name === mark || mark === 'all'
+      REGISTRATION.map(([name, label, value], index) => {
+        const y = 62 + index * 30
+        const isMarked = name === mark || mark === 'all'
         return (
           (name === mark ? marker(8, y - 18, 314, 28) : '') +
-          lettering(label, { x: 18, y, size: 11, fill: isMeant ? '#444444' : '#b39a63' }) +
-          lettering(value, { x: 136, y, size: isMeant ? 14 : 12, fill: isMeant ? '#c12127' : '#b39a63' })
+          lettering(label, { x: 18, y, size: 11, fill: isMarked ? '#444444' : '#b39a63' }) +
+          lettering(value, { x: 136, y, size: isMarked ? 14 : 12, fill: isMarked ? '#c12127' : '#b39a63' })
         )
       }).join(''),
   )

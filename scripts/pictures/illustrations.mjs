@@ -192,7 +192,7 @@ termHomecoming7       flexed-biceps           green   -
 termHomecoming9       seat                    blue    -
 `
 
-/** Objects without a ground, for places of up to some sixty points: name, object, badge. */
+/** Objects without a background, shown up to some 60 points wide: name, object, badge. */
 export const objects = `
 avatarTierChampion    trophy                  -
 avatarTierRacer       1st-place-medal         -
@@ -306,7 +306,7 @@ voucher-bonus-orange  ticket/orange           -
 tileMenuContractService toolbox               -
 `
 
-/** Menu tiles come in two looks: with a tinted ground ("V1") and without ("V2"). */
+/** Menu tiles. Each is drawn twice: with a tinted background ("V1") and without ("V2"). */
 export const tiles = `
 tileMenuCatalog          shopping-bags        red
 tileMenuVoucher          ticket/red           yellow

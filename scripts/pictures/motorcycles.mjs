@@ -6,17 +6,17 @@ const INK = '#23252e'
 const RUBBER = '#2b2d37'
 const STEEL = '#9aa0ad'
 const SEAT = '#30323c'
-const GROUND = 392
+const GROUND_Y = 392
 
 function wheel(x, radius, { width = 15, spokes = 5, rim = '#c9ccd6', wire = false } = {}) {
-  const y = GROUND - radius
+  const y = GROUND_Y - radius
   const inner = radius - width
-  const turns = Array.from({ length: wire ? 18 : spokes }, (_, at) => (360 / (wire ? 18 : spokes)) * at + 12)
-  const arms = turns
-    .map((turn) =>
+  const angles = Array.from({ length: wire ? 18 : spokes }, (_, index) => (360 / (wire ? 18 : spokes)) * index + 12)
+  const arms = angles
+    .map((angle) =>
       wire
-        ? `<path d="M${x} ${y}v${-inner}" stroke="#b7bbc6" stroke-width="1.6" transform="rotate(${turn} ${x} ${y})"/>`
-        : `<path d="M${x - 5} ${y}l2.5 ${-inner}h5l2.5 ${inner}z" fill="${rim}" transform="rotate(${turn} ${x} ${y})"/>`,
+        ? `<path d="M${x} ${y}v${-inner}" stroke="#b7bbc6" stroke-width="1.6" transform="rotate(${angle} ${x} ${y})"/>`
+        : `<path d="M${x - 5} ${y}l2.5 ${-inner}h5l2.5 ${inner}z" fill="${rim}" transform="rotate(${angle} ${x} ${y})"/>`,
     )
     .join('')
   return (

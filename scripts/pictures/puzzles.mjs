@@ -1,5 +1,5 @@
+import { background } from './backgrounds.mjs'
 import { svg } from './compose.mjs'
-import { ground } from './grounds.mjs'
 import { object } from './objects.mjs'
 
 // One picture of 300 by 150 each; the piece is 50 wide and fits where its left edge stands at `slot`.
@@ -15,7 +15,7 @@ export const slots = PUZZLES.map(({ slot }) => slot)
 const piece = (x, y) => `M${x + 4} ${y + 10}h13a7 7 0 1 1 12 0h13v13a7 7 0 1 0 0 12v13H${x + 4}z`
 
 const scene = ({ colours, object: name }) => {
-  const sky = ground(300, 150, colours, { pattern: 'waves', down: true })
+  const sky = background(300, 150, colours, { pattern: 'waves', isVertical: true })
   const hills =
     '<path d="M0 104c44-34 92-34 136-8s104 14 164-16v70H0z" fill="#fff" fill-opacity=".28"/><circle cx="46" cy="34" r="16" fill="#fff" fill-opacity=".75"/><path d="M0 126h300v24H0z" fill="#23252e" fill-opacity=".28"/><path d="M12 138h40m30 0h40m30 0h40m30 0h40" stroke="#fff" stroke-width="3" stroke-opacity=".8"/>'
   return `${sky.replace(/<\/?svg[^>]*>/g, '')}${hills}${object(name, 82, 2, 150)}`

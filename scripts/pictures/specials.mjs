@@ -1,6 +1,6 @@
+import { background, backgroundWithObject } from './backgrounds.mjs'
 import { collage, svg, tile } from './compose.mjs'
 import { brandDisc, disc, glyph, glyphAt, marker } from './glyphs.mjs'
-import { ground, stage } from './grounds.mjs'
 import { idCard, licence, numberOnMotorcycle, registration } from './guides.mjs'
 import { lettering, letteringWidth } from './lettering.mjs'
 import * as marks from './marks.mjs'
@@ -10,7 +10,7 @@ import { puzzles } from './puzzles.mjs'
 const RED = '#c12127'
 const DARK_RED = '#9b0417'
 const INK = '#444444'
-const SOFT = '#606267'
+const SOFT_BLACK = '#606267'
 const GRAY = '#bbbcbe'
 const GREEN = '#188353'
 const BLUE = '#3a86ff'
@@ -24,7 +24,7 @@ export const TIERS = {
   Champion: ['#800803', '#d85650'],
 }
 
-const centred = (text, y, size = 12) =>
+const centredText = (text, y, size = 12) =>
   lettering(text, { x: 32 - letteringWidth(text, { size }) / 2, y, size, fill: '#4a2b00' })
 
 /** The main dealers' codes; each has a picture of its own name. */
@@ -34,10 +34,10 @@ const glyphs = {
   active: glyph('circle-check', GREEN),
   addPlus: glyph('circle-plus', RED, 32),
   arrowLeft: glyph('arrow-left', INK),
-  chevronDown: glyph('chevron-down', SOFT),
-  chevronUp: glyph('chevron-up', SOFT),
-  close: glyph('x', SOFT),
-  equal: glyph('equal', SOFT),
+  chevronDown: glyph('chevron-down', SOFT_BLACK),
+  chevronUp: glyph('chevron-up', SOFT_BLACK),
+  close: glyph('x', SOFT_BLACK),
+  equal: glyph('equal', SOFT_BLACK),
   infoBlue: glyph('info', BLUE),
   'icon-edit': glyph('pencil', RED),
   iconAddFromGallery: glyph('image-plus', WHITE, 32),
@@ -49,21 +49,21 @@ const glyphs = {
   iconCloseWhite: glyph('x', WHITE),
   iconEditAvatar: disc('pencil', WHITE, RED, 36, { share: 0.48, ring: WHITE }),
   iconEmptyCircleSmall: glyph('circle', GRAY),
-  iconInformation: glyph('info', SOFT),
+  iconInformation: glyph('info', SOFT_BLACK),
   iconKiravaWhite: glyph('circle-dollar-sign', WHITE),
   iconLocationActive: glyph('map-pin', RED),
   iconLocationCenter: disc('locate-fixed', RED, WHITE, 48, { share: 0.5, ring: '#e5e5e5' }),
   iconPinMap: glyph('map-pinned', RED),
-  iconRefreshCaptcha: glyph('rotate-cw', SOFT, 32),
+  iconRefreshCaptcha: glyph('rotate-cw', SOFT_BLACK, 32),
   iconReload: glyph('rotate-cw', RED),
   iconScanQr: glyph('scan-qr-code', RED, 32),
-  iconSearch: glyph('search', SOFT),
+  iconSearch: glyph('search', SOFT_BLACK),
   iconSelectedTime: disc('check', WHITE, RED, 24, { thick: 3 }),
-  iconShare: glyph('share-2', SOFT),
+  iconShare: glyph('share-2', SOFT_BLACK),
   iconSlideCorrect: glyph('check', GREEN, 48, { thick: 2.4 }),
-  iconTime: glyph('clock', SOFT),
+  iconTime: glyph('clock', SOFT_BLACK),
   iconVoucherRed: glyph('ticket-percent', RED),
-  iconWebsite: glyph('globe', SOFT),
+  iconWebsite: glyph('globe', SOFT_BLACK),
   'img-chevron-next': disc('chevron-right', WHITE, RED, 48),
   'mingcute-bill-2-line': glyph('receipt-text', RED),
   PDI: svg(
@@ -72,14 +72,14 @@ const glyphs = {
     `<rect width="48" height="24" rx="12" fill="${GREEN}"/>${lettering('PDI', { x: 24, y: 16.5, size: 13, anchor: 'middle' })}`,
   ),
   pin: glyph('map-pin', RED),
-  profile: glyph('user-round', SOFT),
+  profile: glyph('user-round', SOFT_BLACK),
   profilePic: disc('user-round', '#ffffff', '#c9ccd6', 120, { share: 0.6 }),
   searchBig: glyph('search', GRAY),
   serviceIcWhite: disc('wrench', WHITE, 'none', 48),
   checkCircle: glyph('circle-check', WHITE),
   checkSquare: glyph('square-check', WHITE),
   slideArrow: glyph('chevrons-right', RED, 48),
-  download: glyph('download', SOFT),
+  download: glyph('download', SOFT_BLACK),
   logoMoneyCircle: disc('banknote', ORANGE, 'none', 48, { share: 0.6 }),
   logoQRCircle: disc('qr-code', RED, 'none', 48, { share: 0.6 }),
   snapCamera: svg(
@@ -179,19 +179,28 @@ const olderTiles = {
 
 const headers = {
   // The themes of the home page: all are the dealer's colour, and each has a pattern of its own.
-  topBgV1: ground(390, 260, ['#d0242a', DARK_RED], { foot: 18 }),
-  topBgV2: ground(390, 260, ['#d0242a', DARK_RED], { foot: 18, pattern: 'waves' }),
-  topBgV3: ground(390, 260, [RED, '#7b0d14'], { foot: 18, pattern: 'road' }),
-  topBgV4: ground(390, 260, ['#2b2f3d', '#7b0d14'], { foot: 18, pattern: 'rings' }),
-  topBgV5: ground(390, 260, ['#c12127', '#5d0710'], { foot: 18, pattern: 'waves' }),
-  'headerBG-v2': ground(390, 300, REDS, { pattern: 'waves' }),
-  'headerBG-v3': ground(390, 260, REDS, { pattern: 'rings' }),
-  'img-bg-header-curve': ground(390, 160, [RED, DARK_RED], { foot: 26 }),
-  'bg-session-expired': ground(390, 300, ['#cd4045', '#b0262b'], { pattern: 'rings' }),
-  bookingHeaderBG: stage(390, 220, [RED, DARK_RED], 'workshop', { foot: 16, size: 118, y: 74 }),
-  bookingHeaderBG2: stage(390, 200, [RED, DARK_RED], 'motor/arka/white', { foot: 16, size: 168, y: 22 }),
-  bgTorveService: stage(390, 240, ['#f7dfe0', '#fff5f5'], 'workshop', { pattern: 'waves', size: 190, x: 100, y: 42 }),
-  'background-appre': ground(390, 300, [RED, DARK_RED], { pattern: 'waves' }),
+  topBgV1: background(390, 260, ['#d0242a', DARK_RED], { curve: 18 }),
+  topBgV2: background(390, 260, ['#d0242a', DARK_RED], { curve: 18, pattern: 'waves' }),
+  topBgV3: background(390, 260, [RED, '#7b0d14'], { curve: 18, pattern: 'road' }),
+  topBgV4: background(390, 260, ['#2b2f3d', '#7b0d14'], { curve: 18, pattern: 'rings' }),
+  topBgV5: background(390, 260, ['#c12127', '#5d0710'], { curve: 18, pattern: 'waves' }),
+  'headerBG-v2': background(390, 300, REDS, { pattern: 'waves' }),
+  'headerBG-v3': background(390, 260, REDS, { pattern: 'rings' }),
+  'img-bg-header-curve': background(390, 160, [RED, DARK_RED], { curve: 26 }),
+  'bg-session-expired': background(390, 300, ['#cd4045', '#b0262b'], { pattern: 'rings' }),
+  bookingHeaderBG: backgroundWithObject(390, 220, [RED, DARK_RED], 'workshop', { curve: 16, size: 118, y: 74 }),
+  bookingHeaderBG2: backgroundWithObject(390, 200, [RED, DARK_RED], 'motor/arka/white', {
+    curve: 16,
+    size: 168,
+    y: 22,
+  }),
+  bgTorveService: backgroundWithObject(390, 240, ['#f7dfe0', '#fff5f5'], 'workshop', {
+    pattern: 'waves',
+    size: 190,
+    x: 100,
+    y: 42,
+  }),
+  'background-appre': background(390, 300, [RED, DARK_RED], { pattern: 'waves' }),
   backgroundTriangel: svg(
     390,
     220,
@@ -203,17 +212,21 @@ const headers = {
     '<path d="M30 18Q110-14 190 20Q236 90 196 138Q110 170 26 142Q-14 84 30 18z" fill="#f1f1f4"/>',
   ),
   // Figures stand over its two halves: the ball keeps to the corner.
-  backgroundZiruzReward: stage(390, 176, ['#188353', '#0b5433'], 'soccer-ball', {
+  backgroundZiruzReward: backgroundWithObject(390, 176, ['#188353', '#0b5433'], 'soccer-ball', {
     pattern: 'road',
     size: 72,
     x: 326,
     y: 124,
   }),
-  bannerMudikBalikBarengVelmo: stage(390, 260, [RED, '#e2661f'], 'bus', { pattern: 'road', size: 150, y: 96 }),
-  bannerStarter: stage(390, 240, TIERS.Starter, 'motor/sora/white', { size: 170, y: 50 }),
-  bgBtnWrappedJourney: ground(358, 72, ['#203578', RED], { round: 12, pattern: 'road' }),
-  bgModalWrappedJourney: ground(390, 500, [RED, DARK_RED], { pattern: 'road', down: true }),
-  bgEstimatedTime: ground(358, 56, ['#188353', '#2f9d6b'], { pattern: 'road' }),
+  bannerMudikBalikBarengVelmo: backgroundWithObject(390, 260, [RED, '#e2661f'], 'bus', {
+    pattern: 'road',
+    size: 150,
+    y: 96,
+  }),
+  bannerStarter: backgroundWithObject(390, 240, TIERS.Starter, 'motor/sora/white', { size: 170, y: 50 }),
+  bgBtnWrappedJourney: background(358, 72, ['#203578', RED], { radius: 12, pattern: 'road' }),
+  bgModalWrappedJourney: background(390, 500, [RED, DARK_RED], { pattern: 'road', isVertical: true }),
+  bgEstimatedTime: background(358, 56, ['#188353', '#2f9d6b'], { pattern: 'road' }),
   btnHistoryServiceBG: svg(
     358,
     64,
@@ -225,17 +238,20 @@ const headers = {
     '<rect width="600" height="192" fill="#bfe3ff"/><g fill="#fff" opacity=".85"><path d="M70 62a16 16 0 0 1 30-6 13 13 0 0 1 19 12H64a8 8 0 0 1 6-6zM392 44a16 16 0 0 1 30-6 13 13 0 0 1 19 12h-55a8 8 0 0 1 6-6z"/></g><path d="M0 130q80-70 180-20t190-16 230 18v80H0z" fill="#8fcf9f"/><path d="M0 156q120-40 240-8t360-8v52H0z" fill="#5fae7d"/>',
   ),
   whiteShape: svg(390, 39, '<path d="M0 39V22Q98-8 195 14T390 12v27z" fill="#fff"/>'),
-  bgKiravaPulsa: stage(300, 160, ['#d0242a', '#9b0417'], 'payPhone', { round: 16, size: 104 }),
-  bgKiravaEwallet: stage(300, 160, ['#1565d8', '#203578'], 'wallet/white', { round: 16, size: 104 }),
-  bgKiravaEwalletDark: stage(300, 160, ['#8d94a5', '#606267'], 'wallet/silver', { round: 16, size: 104 }),
-  profileBG: ground(400, 301, [RED, DARK_RED], { pattern: 'rings' }),
+  bgKiravaPulsa: backgroundWithObject(300, 160, ['#d0242a', '#9b0417'], 'payPhone', { radius: 16, size: 104 }),
+  bgKiravaEwallet: backgroundWithObject(300, 160, ['#1565d8', '#203578'], 'wallet/white', { radius: 16, size: 104 }),
+  bgKiravaEwalletDark: backgroundWithObject(300, 160, ['#8d94a5', '#606267'], 'wallet/silver', {
+    radius: 16,
+    size: 104,
+  }),
+  profileBG: background(400, 301, [RED, DARK_RED], { pattern: 'rings' }),
   referralBGTransparent: svg(
     358,
     250,
     `<path d="M40 40Q180-10 320 44Q372 130 312 204Q180 258 44 208Q-14 120 40 40z" fill="#fff" opacity=".16"/>${object('woman-with-headscarf', 34, 24, 140)}${object('man-office-worker', 184, 24, 140)}${object('wrapped-gift', 132, 106, 94)}`,
   ),
-  referralBanner: stage(358, 88, ['#ffe3cf', '#fff4ea'], 'wrapped-gift', {
-    round: 16,
+  referralBanner: backgroundWithObject(358, 88, ['#ffe3cf', '#fff4ea'], 'wrapped-gift', {
+    radius: 16,
     pattern: 'rings',
     size: 72,
     x: 236,
@@ -247,15 +263,21 @@ const headers = {
   ),
   ribbon: svg(145, 29, `<path d="M0 0h145l-12 14.5 12 14.5H0z" fill="${GREEN}"/>`),
   overlayMotorGreen: svg(160, 110, `<g opacity=".35">${object('motor/sora/green', 10, -14, 140)}</g>`),
-  // Its ground is drawn on where a place is wider.
-  defaultBanner: stage(640, 320, ['#f3d9da', '#fdf1f1'], 'motor/sora/red', {
+  // Where a place is wider, its background continues.
+  defaultBanner: backgroundWithObject(640, 320, ['#f3d9da', '#fdf1f1'], 'motor/sora/red', {
     pattern: 'waves',
     size: 300,
     x: 170,
     y: 10,
   }).replace('<svg ', '<svg preserveAspectRatio="none" '),
-  'img-kiravapin-banner-in': stage(358, 170, [RED, DARK_RED], 'locked-with-key', { round: 16, size: 112 }),
-  'img-kiravapin-banner-create': stage(358, 170, ['#203578', '#114bdd'], 'input-numbers', { round: 16, size: 104 }),
+  'img-kiravapin-banner-in': backgroundWithObject(358, 170, [RED, DARK_RED], 'locked-with-key', {
+    radius: 16,
+    size: 112,
+  }),
+  'img-kiravapin-banner-create': backgroundWithObject(358, 170, ['#203578', '#114bdd'], 'input-numbers', {
+    radius: 16,
+    size: 104,
+  }),
   catalogIconBGCircleRed: svg(60, 60, `<circle cx="30" cy="30" r="30" fill="${RED}"/>`),
   catalogIconBGCircleGray: svg(60, 60, '<circle cx="30" cy="30" r="30" fill="#fff3f3"/>'),
 }
@@ -268,18 +290,21 @@ const journeys = [
   ['#5b3bb5', '#2b1b63'],
   ['#966d0e', '#4a3303'],
   ['#9b0417', '#2b2f3d'],
-].map((colours, at) => [
-  `bgWrappedJourney${at + 1}`,
-  ground(390, 844, colours, { pattern: ['rings', 'waves', 'road'][at % 3], down: true }),
+].map((colours, index) => [
+  `bgWrappedJourney${index + 1}`,
+  background(390, 844, colours, { pattern: ['rings', 'waves', 'road'][index % 3], isVertical: true }),
 ])
 
-const tiers = Object.entries(TIERS).flatMap(([tier, colours], at) => {
-  const paint = ['blue', 'silver', 'yellow', 'red'][at]
+const tiers = Object.entries(TIERS).flatMap(([tier, colours], index) => {
+  const paint = ['blue', 'silver', 'yellow', 'red'][index]
   const level = tier.toLowerCase()
   return [
-    [`card-background-level-${level}`, ground(358, 214, colours, { round: 16, pattern: 'rings' })],
-    [`header-tier-membership-${level}`, stage(390, 240, colours, `motor/arka/${paint}`, { size: 190, y: 30 })],
-    [`profileBG${tier}`, ground(400, 301, colours, { pattern: 'rings' })],
+    [`card-background-level-${level}`, background(358, 214, colours, { radius: 16, pattern: 'rings' })],
+    [
+      `header-tier-membership-${level}`,
+      backgroundWithObject(390, 240, colours, `motor/arka/${paint}`, { size: 190, y: 30 }),
+    ],
+    [`profileBG${tier}`, background(400, 301, colours, { pattern: 'rings' })],
   ]
 })
 
@@ -319,7 +344,7 @@ const motorcycles = {
   getFreePoin: svg(
     64,
     64,
-    `<rect width="64" height="64" rx="16" fill="#fff1cc"/>${object('wrapped-gift', 17, 4, 30)}${centred('Poin', 45)}${centred('Gratis', 57)}`,
+    `<rect width="64" height="64" rx="16" fill="#fff1cc"/>${object('wrapped-gift', 17, 4, 30)}${centredText('Poin', 45)}${centredText('Gratis', 57)}`,
   ),
 }
 
@@ -370,8 +395,8 @@ const onboarding = {
       `<rect width="358" height="420" rx="16" fill="#fff6f6"/>${object('bus', 262, 18, 78)}${lettering('Rute Mudik', { x: 24, y: 62, size: 24, fill: RED })}<path d="M44 112v252" stroke="${RED}" stroke-width="4" stroke-dasharray="2 10" stroke-linecap="round"/>` +
         stops
           .map(
-            (stop, at) =>
-              `<circle cx="44" cy="${112 + at * 63}" r="11" fill="${at === 0 || at === stops.length - 1 ? RED : '#fff'}" stroke="${RED}" stroke-width="4"/>${lettering(stop, { x: 74, y: 118 + at * 63, size: 17, fill: INK })}`,
+            (stop, index) =>
+              `<circle cx="44" cy="${112 + index * 63}" r="11" fill="${index === 0 || index === stops.length - 1 ? RED : '#fff'}" stroke="${RED}" stroke-width="4"/>${lettering(stop, { x: 74, y: 118 + index * 63, size: 17, fill: INK })}`,
           )
           .join(''),
     )
@@ -387,7 +412,7 @@ const words = {
   bubbleTextDelivery: marks.bubble(['Sedang', 'diantar'], 'left'),
 }
 
-const above = (colour) =>
+const motorcycleFromAbove = (colour) =>
   svg(
     48,
     48,
@@ -401,7 +426,7 @@ const chatbot = svg(
 )
 const notice = svg(64, 64, `<rect width="64" height="64" rx="16" fill="#fff"/>${marks.sign(9, 17, 0.42)}`)
 
-/** Pictures that are more than an object on its ground. */
+/** Pictures that are more than an object on a background. */
 export const specials = {
   ...glyphs,
   ...Object.fromEntries(catalogueGlyphs),
@@ -420,14 +445,14 @@ export const specials = {
   ...motorcycles,
   ...onboarding,
   ...words,
-  iconUpsideLumo: above(RED),
-  iconUpsideVorn: above('#2c4382'),
+  iconUpsideLumo: motorcycleFromAbove(RED),
+  iconUpsideVorn: motorcycleFromAbove('#2c4382'),
   puzzle: puzzles[0].background,
   puzzlePiece: puzzles[0].piece,
   ...Object.fromEntries(
-    puzzles.slice(1).flatMap(({ background, piece }, at) => [
-      [`puzzle-0${at + 1}`, background],
-      [`puzzlePiece-0${at + 1}`, piece],
+    puzzles.slice(1).flatMap(({ background, piece }, index) => [
+      [`puzzle-0${index + 1}`, background],
+      [`puzzlePiece-0${index + 1}`, piece],
     ]),
   ),
   ...Object.fromEntries(

@@ -34,15 +34,15 @@ export function InfoService_v2({ title, bookingType, torveName, torveAdress, ...
         {title}
       </Text>
       <View style={styles.row}>
-        <Sign icon="iconCalender" text={props.date} />
-        <Sign icon="iconTime" text={props.time?.slice(0, 5)} />
-        <Sign icon="iconKM" text={props.mileage || '-'} />
+        <IconText icon="iconCalender" text={props.date} />
+        <IconText icon="iconTime" text={props.time?.slice(0, 5)} />
+        <IconText icon="iconKM" text={props.mileage || '-'} />
       </View>
       <View style={styles.row}>
         <Entry label="Nomor Polisi" value={printVehicle(props.vehicleNumber)} style={styles.half} />
         <Entry label="Tipe Motor" value={props.motorType} style={styles.half} />
       </View>
-      <Entry label={isHome ? 'Torve' : 'Lokasi Service'} value={torveName} more={torveAdress} />
+      <Entry label={isHome ? 'Torve' : 'Lokasi Service'} value={torveName} detail={torveAdress} />
       {isHome && destination ? <Entry label="Alamat Rumah" value={destination} /> : null}
       {isHome && destinationDetail ? <Entry label="Detail Alamat" value={destinationDetail} /> : null}
       {issue ? <Entry label="Keluhan" value={issue} /> : null}
@@ -50,8 +50,8 @@ export function InfoService_v2({ title, bookingType, torveName, torveAdress, ...
   )
 }
 
-const Sign = ({ icon, text }: { icon: string; text?: string }) => (
-  <View style={styles.sign}>
+const IconText = ({ icon, text }: { icon: string; text?: string }) => (
+  <View style={styles.iconText}>
     <SvgIcon name={icon} size={20} />
     <Text size14 softBlack>
       {text}
@@ -62,11 +62,11 @@ const Sign = ({ icon, text }: { icon: string; text?: string }) => (
 interface EntryProps {
   label: string
   value?: string
-  more?: string
+  detail?: string
   style?: StyleProp<ViewStyle>
 }
 
-const Entry = ({ label, value, more, style }: EntryProps) => (
+const Entry = ({ label, value, detail, style }: EntryProps) => (
   <View style={style}>
     <Text size12 style={styles.label}>
       {label}
@@ -74,9 +74,9 @@ const Entry = ({ label, value, more, style }: EntryProps) => (
     <Text size14 softBlack>
       {value}
     </Text>
-    {more ? (
+    {detail ? (
       <Text size12 style={styles.label}>
-        {more}
+        {detail}
       </Text>
     ) : null}
   </View>
@@ -88,6 +88,6 @@ const styles = StyleSheet.create({
   card: { gap: gutter.base },
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: gutter.base },
   half: { flex: 1 },
-  sign: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
+  iconText: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
   label: { color: appColors.collectionV2.grayscale.var2 },
 })

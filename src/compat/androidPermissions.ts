@@ -1,9 +1,9 @@
-import { explainAndAsk } from '@/device/system/systemPermissions'
+import { requestWithExplanation } from '@/device/system/systemPermissions'
 
-const read = () => explainAndAsk('readStorage')
+const requestRead = () => requestWithExplanation('readStorage')
 
 export const androidPermissions = {
-  requestReadExternalStorage: read,
-  requestStorage: read,
-  requestWriteExternalStorage: () => explainAndAsk('writeStorage'),
+  requestReadExternalStorage: requestRead,
+  requestStorage: requestRead,
+  requestWriteExternalStorage: () => requestWithExplanation('writeStorage'),
 }

@@ -1,4 +1,4 @@
-const busy = new Set<string>()
+const busyKeys = new Set<string>()
 
 /**
  * Lets a press through and ignores the next ones until `wait` milliseconds have passed. Handlers with the same key
@@ -8,8 +8,8 @@ const busy = new Set<string>()
 export const debounceButtonPress =
   <Args extends unknown[]>(handler: (...args: Args) => unknown, wait = 1000, key = 'default') =>
   (...args: Args): void => {
-    if (busy.has(key)) return
+    if (busyKeys.has(key)) return
     handler(...args)
-    busy.add(key)
-    setTimeout(() => busy.delete(key), wait)
+    busyKeys.add(key)
+    setTimeout(() => busyKeys.delete(key), wait)
   }

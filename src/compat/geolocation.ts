@@ -11,13 +11,13 @@ export function useGeolocationQuery() {
   const [hasPermission, setPermission] = useState(false)
 
   useEffect(() => {
-    let isShown = true
+    let isMounted = true
     requestPermissions.checkGeoLocationPermissions().then(
-      (status) => isShown && setPermission(status === RESULTS.GRANTED),
+      (status) => isMounted && setPermission(status === RESULTS.GRANTED),
       () => {},
     )
     return () => {
-      isShown = false
+      isMounted = false
     }
   }, [])
 

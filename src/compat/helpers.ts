@@ -1,7 +1,7 @@
 import * as addingMotor from '@/data/addingMotor'
 import { saveSvgToDevice } from '@/data/capture'
 import * as navigation from '@/data/navigationHelpers'
-import * as offerButton from '@/data/offerButton'
+import * as popupAction from '@/data/popupAction'
 import { createFormData } from '@/data/request/formData'
 import { getCameraQualityConfig, getCombineMdConfig } from '@/data/store/selectors'
 import * as surveyPopup from '@/data/surveyPopup'
@@ -18,13 +18,13 @@ import * as lists from '@/helpers/lists'
 import * as numbers from '@/helpers/numbers'
 import * as params from '@/helpers/params'
 import * as places from '@/helpers/places'
-import * as screens from '@/helpers/screens'
+import * as screens from '@/helpers/sizeToScreenRatio'
 import * as texts from '@/helpers/texts'
 import * as timeLeft from '@/helpers/timeLeft'
 import * as bookings from '@/helpers/trade/bookings'
+import { simStnkData } from '@/helpers/trade/documents'
 import * as finderLists from '@/helpers/trade/finderLists'
-import * as motorReports from '@/helpers/trade/motorReports'
-import { simStnkData } from '@/helpers/trade/papers'
+import * as motorReports from '@/helpers/trade/motorAnalytics'
 import * as shareTexts from '@/helpers/trade/shareTexts'
 import * as single from './singleHelpers'
 
@@ -51,7 +51,7 @@ export const Helpers = {
   ...timeLeft,
   ...navigation,
   ...addingMotor,
-  ...offerButton,
+  ...popupAction,
   ...surveyPopup,
   ...tipPopup,
   ...single,

@@ -1,4 +1,4 @@
-import { wibNow } from '@/helpers/dates'
+import { nowInWib } from '@/helpers/dates'
 /** A piece of text that the camera recognised, with its place on the view. */
 export interface OcrTextBlock {
   type: string
@@ -33,9 +33,10 @@ export function cleaningNikNumber(text: string): string {
 function readingOrder(blocks: OcrTextBlock[]): OcrTextBlock[] {
   const left = Math.round(blocks.find(({ value }) => value === 'NIK')?.bounds.origin.x ?? 0)
   const top = Math.round(blocks.find(({ value }) => value.includes('PROVINSI'))?.bounds.origin.y ?? 0)
-  const inside = ({ bounds: { origin } }: OcrTextBlock) => !left || !top || (origin.x > left - 2 && origin.y > top - 2)
+  const isInsideCard = ({ bounds: { origin } }: OcrTextBlock) =>
+    !left || !top || (origin.x > left - 2 && origin.y > top - 2)
   return blocks
-    .filter((block) => block.type === 'block' && inside(block))
+    .filter((block) => block.type === 'block' && isInsideCard(block))
     .sort(({ bounds: { origin: a } }, { bounds: { origin: b } }) => a.y - b.y || a.x - b.x)
 }
 
@@ -44,28 +45,28 @@ function readingOrder(blocks: OcrTextBlock[]): OcrTextBlock[] {
  * before its last character.
  */
 function endsInDate(line: string, isFirst = true): boolean {
-  const before = /^.*(?=\d{2}-\d{2}-\d{2})/.exec(line)?.[0] ?? ''
-  return isFirst ? /[a-z\s]/i.test(before.slice(0, -1)) : before !== ''
+  const textBefore = /^.*(?=\d{2}-\d{2}-\d{2})/.exec(line)?.[0] ?? ''
+  return isFirst ? /[a-z\s]/i.test(textBefore.slice(0, -1)) : textBefore !== ''
 }
 
 /**
  * Returns the date of birth as year-month-day. Older cards leave out the century, which follows from the owner's
  * minimum age of 17.
  */
-function birthDate(text: string | undefined): string | null {
+function readBirthDate(text: string | undefined): string | null {
   const [, day, month, year] = /^(\d{2})-(\d{2})-(\d{4}|\d{2})(?!\d)/.exec(text ?? '') ?? []
   if (!year) return null
-  const century = 2000 + Number(year) <= wibNow().getFullYear() - 16 ? '20' : '19'
+  const century = 2000 + Number(year) <= nowInWib().getFullYear() - 16 ? '20' : '19'
   return `${year.length === 4 ? year : century + year}-${month}-${day}`
 }
 
-function birth(values: string[]) {
+function readBirth(values: string[]) {
   const block = values.find((value) => value.split(LINE_BREAK).some((line, index) => endsInDate(line, index === 0)))
   const lines = block?.replace(':', '').replace(': ', ':').split(LINE_BREAK)
   const line = lines?.find((text) => endsInDate(text))
   if (!line) return { place_of_birth: null, birth_date: null }
   const [place, date] = line.replace(/^ /, '').replace(': ', '').replace(':', '').split(/\s+/)
-  return { place_of_birth: place?.replace(',', '').replace('.', '') || null, birth_date: birthDate(date) }
+  return { place_of_birth: place?.replace(',', '').replace('.', '') || null, birth_date: readBirthDate(date) }
 }
 
 function readName(value: string | undefined): string | null {
@@ -77,14 +78,14 @@ function readName(value: string | undefined): string | null {
 export default function orcFinder(blocks: OcrTextBlock[]): KtpOcrResult {
   const values = readingOrder(blocks).map(({ value }) => value)
 
-  const label = values.findIndex((value) => value.includes('NIK'))
-  const nikText = label < 0 ? undefined : values[label + 1]
+  const nikIndex = values.findIndex((value) => value.includes('NIK'))
+  const nikText = nikIndex < 0 ? undefined : values[nikIndex + 1]
   const nik = cleaningNikNumber((nikText ?? '').replace(' ', '').replace(':', '').replace(': ', ''))
   const hasNik = Boolean(nikText) && nik.length === 16
 
-  const afterNik = values[label + 2] === 'Nama' ? values[label + 3] : values[label + 2]
-  const nameLabel = values.indexOf('Nama')
-  const name = (hasNik ? readName(afterNik) : null) ?? (nameLabel < 0 ? null : readName(values[nameLabel + 1]))
+  const afterNik = values[nikIndex + 2] === 'Nama' ? values[nikIndex + 3] : values[nikIndex + 2]
+  const nameIndex = values.indexOf('Nama')
+  const name = (hasNik ? readName(afterNik) : null) ?? (nameIndex < 0 ? null : readName(values[nameIndex + 1]))
 
   const region = values.find((value) => /^PROVINSI\s[A-Z]/.test(value))?.split(LINE_BREAK)
   const address = values.find((value) => value.startsWith('JL') && /NO\..\d/.test(value.slice(3)))
@@ -100,6 +101,6 @@ export default function orcFinder(blocks: OcrTextBlock[]): KtpOcrResult {
     name,
     job_status: null,
     gender: values.some((value) => /PEREMP?UAN/.test(value)) ? 'f' : 'm',
-    ...birth(values),
+    ...readBirth(values),
   }
 }

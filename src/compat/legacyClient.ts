@@ -1,5 +1,5 @@
 import { FETCH } from '@/data/fetch'
-import { type Failure, type Reply, type RequestOptions, sessionExpired } from '@/data/request'
+import { endExpiredSession, type Failure, type Reply, type RequestOptions } from '@/data/request'
 import { fileUpload as upload } from '@/data/request/verbs'
 
 /*
@@ -21,41 +21,42 @@ export class LegacyError extends Error {
 
 function toError(failure: Failure): LegacyError {
   const { type, status, msg, message } = failure
-  const words: Record<string, string> = {
+  const texts: Record<string, string> = {
     timeout: 'request time out',
     'content-type': 'System maintainance in progress, please try after some time!',
   }
-  const text = words[type ?? ''] ?? msg ?? (Array.isArray(message) ? message[0] : message) ?? 'Bad request params'
+  const text = texts[type ?? ''] ?? msg ?? (Array.isArray(message) ? message[0] : message) ?? 'Bad request params'
   return new LegacyError(text, status, failure)
 }
 
-async function answer<Answer extends Reply>(pending: Promise<Answer>): Promise<Answer> {
+async function requireSuccess<Answer extends Reply>(request: Promise<Answer>): Promise<Answer> {
   try {
-    const reply = await pending
+    const reply = await request
     if (Number(reply.status) === 1) return reply
     throw reply
   } catch (failure) {
     const error = toError(failure as Failure)
-    if (error.data.msg === 'invalid token') sessionExpired()
+    if (error.data.msg === 'invalid token') endExpiredSession()
     throw error
   }
 }
 
 /** Takes a category's id and page as one text: `7?page=2`. */
-const getDealsByCategory = (text: string) => answer(FETCH.getDealByCategoryId(OPTIONS, undefined, `/${text}`))
+const getDealsByCategory = (categoryPath: string) =>
+  requireSuccess(FETCH.getDealByCategoryId(OPTIONS, undefined, `/${categoryPath}`))
 
 const client = {
-  myInventory: () => answer(FETCH.getVoucherInventory(OPTIONS)),
+  myInventory: () => requireSuccess(FETCH.getVoucherInventory(OPTIONS)),
   getDealsByCategory,
-  getLatestDeals: () => answer(FETCH.getDeal(OPTIONS)),
-  InventoryHistory: () => answer(FETCH.getVoucherHistory(OPTIONS)),
+  getLatestDeals: () => requireSuccess(FETCH.getDeal(OPTIONS)),
+  InventoryHistory: () => requireSuccess(FETCH.getVoucherHistory(OPTIONS)),
   getDealsById: (id: number | string) =>
-    answer(FETCH.getVoucherDetail(OPTIONS, undefined, `/${encodeURIComponent(id)}`)),
+    requireSuccess(FETCH.getVoucherDetail(OPTIONS, undefined, `/${encodeURIComponent(id)}`)),
 }
 
 export default client
 
-export const getPolisData = () => answer(FETCH.getPolisData(OPTIONS))
+export const getPolisData = () => requireSuccess(FETCH.getPolisData(OPTIONS))
 
 export async function fileUpload(body: FormData, path = 'api/media/upload'): Promise<Reply> {
   const reply = await upload(`/${path}`)({}, body)

@@ -1,5 +1,5 @@
 import { useResource } from '@/data/queries/useResource'
-import { openConfig, type SecureConfig } from '@/data/request/secure'
+import { decryptConfig, type SecureConfig } from '@/data/request/secure'
 
 /** Returns a function that loads the configuration of secure requests. Those of `FETCH` load it themselves. */
 export function useEncConfig() {
@@ -7,7 +7,7 @@ export function useEncConfig() {
   const getConfig = async (): Promise<SecureConfig | null> => {
     const reply = await mutation.mutateAsync({})
     if (!reply.data) throw new Error('Config not found')
-    return openConfig(reply.data)
+    return decryptConfig(reply.data)
   }
   return { isLoading: mutation.isPending, isError: mutation.isError, error: mutation.error, getConfig }
 }

@@ -1,6 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react'
 import { appStore, modalAtom } from '@/data/atoms'
-import { hideModal } from '@/data/queue'
+import { hideModal } from '@/data/modals'
 import { files, NOT_GRANTED } from '@/device/storage/files'
 import { useCaptureAndShare } from './capture'
 

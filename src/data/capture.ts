@@ -9,9 +9,9 @@ import { formatDate } from '@/helpers/dates'
 
 /** Saves a captured picture, given as Base64, to the photo gallery. */
 export async function saveSvgToDevice(base64: string): Promise<void> {
-  const ending = base64.startsWith('/9j/') ? 'jpg' : 'png'
+  const extension = base64.startsWith('/9j/') ? 'jpg' : 'png'
   try {
-    await files.saveImage(base64, `${buildConfig.AppName} ${formatDate(new Date(), 'MM-D-YYYY-Hmmss')}.${ending}`)
+    await files.saveImage(base64, `${buildConfig.AppName} ${formatDate(new Date(), 'MM-D-YYYY-Hmmss')}.${extension}`)
   } catch (error) {
     if (!(error instanceof Error) || error.message !== NOT_GRANTED) throw error
     throw { code: NOT_GRANTED, msg: 'android permission not granted or rejected' }
@@ -48,9 +48,9 @@ export function useCaptureAndShare<Options extends CaptureOptions>(
   const [captureImage, setCaptureImage] = useState('')
   const [visible, setVisible] = useState(false)
 
-  const present = async (read: () => Promise<string>) => {
+  const captureAndShow = async (capture: () => Promise<string>) => {
     try {
-      setCaptureImage(`data:image/jpeg;base64,${await read()}`)
+      setCaptureImage(`data:image/jpeg;base64,${await capture()}`)
       setVisible(true)
     } catch (error) {
       defaultError(error)
@@ -62,16 +62,16 @@ export function useCaptureAndShare<Options extends CaptureOptions>(
     subtitle: '',
     link: '',
     ...options,
-    capture: () => present(() => captureScreen(JPEG)),
-    captureView: () => present(() => readView(viewRef, JPEG)),
+    capture: () => captureAndShow(() => captureScreen(JPEG)),
+    captureView: () => captureAndShow(() => readView(viewRef, JPEG)),
     captureViewAndSaveToDevice: async (): Promise<void> => {
       try {
         await saveSvgToDevice(await readView(viewRef, PNG))
         const text = options?.messageOnSave || 'QR Code berhasil disimpan di Galeri Foto'
         showToast({ text, buttonText: 'Ok', duration: 2000 })
       } catch (error) {
-        const isRefused = (error as { code?: string }).code === NOT_GRANTED
-        defaultError(isRefused ? 'Mohon izinkan akses penyimpanan data' : error)
+        const isPermissionDenied = (error as { code?: string }).code === NOT_GRANTED
+        defaultError(isPermissionDenied ? 'Mohon izinkan akses penyimpanan data' : error)
       }
     },
     captureImage,

@@ -1,10 +1,10 @@
-import { answeredOffersAtom, appStore, currentRouteAtom, modalAtom } from '@/data/atoms'
+import { appStore, closedModalIdsAtom, currentRouteAtom, modalAtom } from '@/data/atoms'
 import { createModalQueue } from '@/data/homeModals'
-import { afterModal, hideLoading, hideModal, showLoading, showModal } from '@/data/queue'
+import { afterModal, hideLoading, hideModal, showLoading, showModal } from '@/data/modals'
 
 beforeEach(() => {
   jest.useFakeTimers()
-  appStore.set(answeredOffersAtom, new Set())
+  appStore.set(closedModalIdsAtom, new Set())
 })
 afterEach(() => jest.useRealTimers())
 

@@ -1,6 +1,6 @@
 import { FETCH } from '@/data/fetch'
+import { afterModal, showModal } from '@/data/modals'
 import { customNavigate, type Navigator } from '@/data/navigationHelpers'
-import { afterModal, showModal } from '@/data/queue'
 import { loadingAction } from '@/data/store/actions'
 import { Analytics } from '@/device/reports/analytics'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'

@@ -20,16 +20,16 @@ interface DevicePorts {
   page: () => string | undefined
 }
 
-const nothing = () => {}
+const noop = () => {}
 
 export const ports: DevicePorts = {
-  showModal: nothing,
-  alert: nothing,
+  showModal: noop,
+  alert: noop,
   isAnalyticsEnabled: () => false,
   userId: () => undefined,
   page: () => undefined,
 }
 
-export function connectDevice(given: Partial<DevicePorts>): void {
-  Object.assign(ports, given)
+export function connectDevice(implementations: Partial<DevicePorts>): void {
+  Object.assign(ports, implementations)
 }

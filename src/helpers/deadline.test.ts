@@ -1,5 +1,5 @@
 import { compareClock } from './clock'
-import { deadlineOf, momentOf } from './deadline'
+import { deadlineOf, phoneTimestamp } from './deadline'
 
 const NOW = Date.parse('2026-03-31T03:00:00Z')
 const minutes = (count: number) => NOW + count * 60_000
@@ -27,7 +27,7 @@ test.each([
   compareClock(new Date(NOW).toUTCString())
   const expired_at = '2026-03-31 10:15:00'
   expect((deadlineOf({ countdown: 900, expired_at }) - Date.now()) / 60_000).toBeCloseTo(left)
-  expect((momentOf(expired_at) - Date.now()) / 60_000).toBeCloseTo(left)
+  expect((phoneTimestamp(expired_at) - Date.now()) / 60_000).toBeCloseTo(left)
   compareClock(new Date().toUTCString())
   jest.useRealTimers()
 })

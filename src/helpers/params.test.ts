@@ -78,12 +78,12 @@ it.each([
 
 it('finds the form field that a failure is about', () => {
   expect(getError({ phone_number: ['Sudah terdaftar'] })).toEqual({ name: 'phone_number', msg: 'Sudah terdaftar' })
-  const found: unknown[] = []
-  const collect = (...details: unknown[]) => found.push(details)
+  const errors: unknown[] = []
+  const collect = (...details: unknown[]) => errors.push(details)
   generateCustomError({ msg: 'charger error', data: ['Tidak dikenal'] }, 'charger error', 'charger', collect)
   generateCustomError({ 'ev format': ['Salah'] }, 'ev format', 'battery', collect)
   generateCustomError({ msg: 'lain' }, 'charger error', 'charger', collect)
-  expect(found).toEqual([
+  expect(errors).toEqual([
     ['charger', ['Tidak dikenal']],
     ['battery', ['Salah']],
   ])

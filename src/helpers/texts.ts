@@ -118,8 +118,8 @@ export function censorEmail(email: Text): string {
   const address = (email ?? '').trim()
   const at = address.lastIndexOf('@')
   if (at < 0) return address.slice(0, 1) + stars(address.length - 1)
-  const shown = at > 3 ? 2 : 1
-  return address.slice(0, Math.min(shown, at)) + stars(at - shown) + address.slice(at)
+  const visibleCount = at > 3 ? 2 : 1
+  return address.slice(0, Math.min(visibleCount, at)) + stars(at - visibleCount) + address.slice(at)
 }
 
 /** Hides a share of the text, from its end. */

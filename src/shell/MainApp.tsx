@@ -11,7 +11,7 @@ const START = { initialRouteName: 'BlankPage' }
 
 /** Everything that is visible: the screens, and what the whole app shares above them. */
 export function MainApp({ AppNavigation }: { AppNavigation: ComponentType<AppNavigationProps> }) {
-  const { ready, failure, opened, onNavigateChange } = useStartup()
+  const { ready, failure, isFirstPageOpen, onNavigateChange } = useStartup()
   if (failure) {
     return (
       <ErrorPage
@@ -27,8 +27,8 @@ export function MainApp({ AppNavigation }: { AppNavigation: ComponentType<AppNav
       <InstallReferrerProvider />
       <KeyboardHost>
         <AppNavigation ready={ready} initial={START} onNavigateChange={onNavigateChange} />
-        {opened ? <FeatureParts /> : null}
-        <LaterOverlays opened={opened} />
+        {isFirstPageOpen ? <FeatureParts /> : null}
+        <LaterOverlays isFirstPageOpen={isFirstPageOpen} />
       </KeyboardHost>
     </>
   )

@@ -1,17 +1,17 @@
 import { notifications } from '@/device/messages/notifications'
 import { push } from '@/device/messages/push'
-import { reportFault } from '@/device/reports/faults'
+import { reportError } from '@/device/reports/reportError'
 import { Tracker } from '@/device/reports/tracker'
-import { watchFaults } from '@/device/reports/watchFaults'
+import { watchErrors } from '@/device/reports/watchErrors'
 import { splash } from '@/device/screen/splash'
 import { buildConfig } from '@/device/system/build'
 
 /* Runs before everything else, also in a process that a push message has started and that never shows a screen. */
 
-watchFaults(reportFault)
+watchErrors(reportError)
 push.setBackgroundHandler(async (message) => {
   await Tracker.receiveInstallationTrackerNotification(message)
 })
 notifications.setBackgroundHandler(async () => {})
 if (buildConfig.brisaTrackerEnable) push.subscribeToTopic('installation_tracker').catch(() => {})
-splash.keep()
+splash.keepVisible()

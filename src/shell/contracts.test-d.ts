@@ -42,14 +42,14 @@ export const keys = [
   post<null, PostOrderCatalog>({ adds: ['vouchers'] }),
 ]
 
-const answers = handlers<typeof voucherEndpoints>()
-export const told = [
-  answers({ searchDeal: () => reply({ data: null, deals: { data: [] } }) }),
-  answers({ scanMerchant: () => ({ id: 1, transaction_code: 'MRC-1' }) }),
+const createHandlers = handlers<typeof voucherEndpoints>()
+export const replies = [
+  createHandlers({ searchDeal: () => reply({ data: null, deals: { data: [] } }) }),
+  createHandlers({ scanMerchant: () => ({ id: 1, transaction_code: 'MRC-1' }) }),
   // @ts-expect-error
-  answers({ searchDeal: () => reply({ data: null, deal: { data: [] } }) }),
+  createHandlers({ searchDeal: () => reply({ data: null, deal: { data: [] } }) }),
   // @ts-expect-error
-  answers({ scanMerchant: () => ({ id: 1, transaction_cod: 'MRC-1' }) }),
+  createHandlers({ scanMerchant: () => ({ id: 1, transaction_cod: 'MRC-1' }) }),
 ]
 
 export function formFieldsAreKnown(form: FormState<{ fullName: string }>) {

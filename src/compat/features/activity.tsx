@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { RootNavigation } from '@/data/navigation/root'
 import type { CatalogOrderLine, CatalogOrderRecord } from '@/data/records/orders'
-import { DealerFact, Fact, orderCardStyles as look } from '@/features/activity/components/cards/parts'
+import { orderCardStyles as cardStyles, DealerFact, Fact } from '@/features/activity/components/cards/parts'
 import { orderStatusIcon } from '@/helpers/trade/orders'
 import { Button } from '@/ui/buttons/Button'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
@@ -19,21 +19,21 @@ interface CardHistoryOrderDetailProps {
 export function CardHistoryOrderDetail({ itemData: order, isShowDetail }: CardHistoryOrderDetailProps) {
   const lines = order.transaction_type === 'catalogue' ? (order.transaction_items ?? []) : [undefined]
   return (
-    <View style={[look.card, styles.card]}>
-      <View style={look.header}>
+    <View style={[cardStyles.card, styles.card]}>
+      <View style={cardStyles.header}>
         <SvgIcon name="iconOrder" />
-        <Text size14 black numberOfLines={1} style={look.fill}>
+        <Text size14 black numberOfLines={1} style={cardStyles.fill}>
           No. Transaksi : <Text bold>{order.order_id}</Text>
         </Text>
       </View>
-      <View style={[look.container, styles.status]}>
+      <View style={[cardStyles.container, styles.status]}>
         <SvgIcon name={orderStatusIcon(order)} />
         <Text semibold size14 black>
           {order.transaction_status_name}
         </Text>
       </View>
-      {lines.map((item, at) => (
-        <Line key={at} order={order} item={item} isShowDetail={isShowDetail} />
+      {lines.map((item, index) => (
+        <Line key={index} order={order} item={item} isShowDetail={isShowDetail} />
       ))}
     </View>
   )
@@ -49,13 +49,13 @@ function Line({ order, item, isShowDetail }: LineProps) {
   const { product_name, product_type, qty } = item ?? order
   const open = () => RootNavigation.navigate('OrderOnlineH3', { detail: item, data: order })
   return (
-    <View style={look.container}>
+    <View style={cardStyles.container}>
       <SvgIcon name="cartRed" />
-      <View style={look.column}>
-        <Text style={look.text}>{product_name || '-'}</Text>
+      <View style={cardStyles.column}>
+        <Text style={cardStyles.text}>{product_name || '-'}</Text>
         <DealerFact workshop={order.workshop} />
-        <View style={look.row}>
-          <Fact label="Tipe Produk" style={look.fill} value={product_type} />
+        <View style={cardStyles.row}>
+          <Fact label="Tipe Produk" style={cardStyles.fill} value={product_type} />
           <Fact label="Jumlah" value={qty} />
         </View>
         {item?.part_number ? (
@@ -73,13 +73,13 @@ function Line({ order, item, isShowDetail }: LineProps) {
 /** A finished service. Its price is a fixed text. */
 export const CardService = () => (
   <BaseTemplate>
-    <View style={look.container}>
+    <View style={cardStyles.container}>
       <SvgIcon name="iconDone" />
-      <View style={[look.fill, styles.done]}>
+      <View style={[cardStyles.fill, styles.done]}>
         <Text semibold black>
           Servis telah selesai
         </Text>
-        <View style={styles.spread}>
+        <View style={styles.priceRow}>
           <Text size12 black>
             Total harga servis
           </Text>
@@ -98,5 +98,5 @@ const styles = StyleSheet.create({
   card: { marginHorizontal: gutter.base, marginBottom: gutter.base },
   status: { alignItems: 'center', paddingBottom: 0 },
   done: { gap: gutter.base },
-  spread: { ...appStyles.justifyContentSpaceBetween, flexDirection: 'row' },
+  priceRow: { ...appStyles.justifyContentSpaceBetween, flexDirection: 'row' },
 })

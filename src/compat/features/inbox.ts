@@ -1,6 +1,6 @@
-import { type Content, FETCH } from '@/data/fetch'
+import { FETCH, type RequestContent } from '@/data/fetch'
 
 export const newsService = {
   getNewsCategories: () => FETCH.getNewsCategory(),
-  getNewsByCategory: (page: Content<'getNews'>) => FETCH.getNews({}, page),
+  getNewsByCategory: (page: RequestContent<'getNews'>) => FETCH.getNews({}, page),
 }

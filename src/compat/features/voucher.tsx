@@ -16,15 +16,15 @@ import {
 } from '@/features/voucher/merchant/CardMerchantDashboard'
 import {
   openDeal,
-  openHeldVoucher,
   openMyVoucher,
+  openOwnedVoucher,
   openPartnerPage,
   openRecommended,
   openSearch,
 } from '@/features/voucher/openers'
 import { setUserSelectedVouchers } from '@/features/voucher/order/selectedVouchers'
 import { getVoucherCategoryOld, LATEST } from '@/features/voucher/rules/categories'
-import { findHeld } from '@/features/voucher/rules/selection'
+import { findOwnedVoucher } from '@/features/voucher/rules/selection'
 import { useVoucher as useLanding } from '@/features/voucher/useVoucher'
 import { VoucherTypeEnum } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
@@ -55,7 +55,7 @@ export function useVoucher() {
   const landing = useLanding()
   const voucherInventoryQuery = useVoucherInventoryQuery({}, { enabled: true })
   const voucherDealQuery = useDealsQuery()
-  const held = voucherInventoryQuery.data
+  const inventory = voucherInventoryQuery.data
   return {
     ...landing,
     voucherCount: landing.voucherCount ?? 0,
@@ -66,12 +66,12 @@ export function useVoucher() {
     tadaQuery: usePartnerPageQuery(),
     getSelectedCategory: () => landing.selectedCategory?.type ?? 'all',
     voucherCategoriesOld: getVoucherCategoryOld(useOldDealsQuery().data) ?? [],
-    find: (id?: number | string | null) => findHeld(held?.data, id),
-    hasSpecialPromo: normalizeBoolean(held?.isVoucherAvailable),
+    find: (id?: number | string | null) => findOwnedVoucher(inventory?.data, id),
+    hasSpecialPromo: normalizeBoolean(inventory?.isVoucherAvailable),
     hasTada: voucherDealQuery.data?.data?.find(({ type }) => type === VoucherTypeEnum.TADA),
     isLoading: voucherInventoryQuery.isLoading || voucherDealQuery.isFetching,
     openDetail: openDeal,
-    openUserDetail: openHeldVoucher,
+    openUserDetail: openOwnedVoucher,
     openTada: () => openPartnerPage(landing.tadaUrl),
     openAll: openCategory,
     openRecommended,

@@ -6,7 +6,7 @@ import { appMetrics } from '@/ui/theme'
 
 interface Props {
   name?: string
-  /** The order has been placed: a single button replaces "YA" and "TIDAK". */
+  /** Whether the order has been placed. Then a single button replaces "YA" and "TIDAK". */
   confirm?: boolean
   handleYes?: () => void
   handleNO?: () => void

@@ -1,6 +1,6 @@
 import type { Position } from '@/data/records/location'
 import { dispatch } from '@/data/store'
-import { follow } from '@/device/maps/locator'
+import { watchPosition } from '@/device/maps/locator'
 import { readPosition } from '@/device/maps/position'
 import { requestPermissions } from '@/device/system/permissions'
 import './slices'
@@ -26,8 +26,8 @@ export const GeoLocation = {
   },
 
   async currentPosition(timeout = TIMEOUT, maximumAge = MAXIMUM_AGE, enableHighAccuracy = true): Promise<Position> {
-    const allowed = await GeoLocation.requestLocationPermission()
-    if (!allowed.permission) throw allowed
+    const access = await GeoLocation.requestLocationPermission()
+    if (!access.permission) throw access
     return readPosition({ timeout, maximumAge, enableHighAccuracy })
   },
 
@@ -35,7 +35,7 @@ export const GeoLocation = {
   watchPosition: (timeout?: number, maximumAge?: number): Promise<Position> =>
     new Promise((resolve, reject) => {
       const options = { enableHighAccuracy: true, timeout: timeout || TIMEOUT, maximumAge: maximumAge || MAXIMUM_AGE }
-      const stop = follow(
+      const stop = watchPosition(
         (position) => {
           stop()
           resolve(position)
@@ -49,7 +49,7 @@ export const GeoLocation = {
     }),
 }
 
-const failed = (error: unknown) => dispatch({ type: TYPE.ERROR, payload: error })
+const dispatchError = (error: unknown) => dispatch({ type: TYPE.ERROR, payload: error })
 
 export async function getCurrentPosition(): Promise<Position> {
   try {
@@ -57,11 +57,11 @@ export async function getCurrentPosition(): Promise<Position> {
     dispatch({ type: TYPE.GET, payload: position })
     return position
   } catch (error) {
-    failed(error)
+    dispatchError(error)
     throw error
   }
 }
 
 export function getWatchPosition(): void {
-  GeoLocation.watchPosition().then((position) => dispatch({ type: TYPE.UPDATE, payload: position }), failed)
+  GeoLocation.watchPosition().then((position) => dispatch({ type: TYPE.UPDATE, payload: position }), dispatchError)
 }

@@ -85,8 +85,8 @@ export const handleCategorySelection =
 export const fetchPromo =
   (category: Category, page = 1, force = false): Thunk<Reply | undefined> =>
   async (dispatch) => {
-    const known = getState().promo.allPromo[category.category.toLowerCase()]
-    if (force || !known) return dispatch(handleCategorySelection(category.id, page))
+    const loadedDeals = getState().promo.allPromo[category.category.toLowerCase()]
+    if (force || !loadedDeals) return dispatch(handleCategorySelection(category.id, page))
     dispatch(selectedCategoryDeal(category.id))
     return undefined
   }

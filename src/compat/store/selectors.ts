@@ -1,28 +1,28 @@
 import type { CdbMotorRecord, MotorRecord } from '@/data/records/motor'
-import { getDailyChallengeList } from '@/data/store/dailyChallengeBoard'
-import { answerOf, getCombineMdConfig, mdConfigSelector, viewOf } from '@/data/store/selectors'
+import { getDailyChallengeList } from '@/data/store/dailyChallengeList'
+import { entryDataOf, getCombineMdConfig, mdConfigSelector, requestViewOf } from '@/data/store/selectors'
 import { formatCurrency, formatPrice } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
 import type { OlderState as RootState } from './slices'
 
 export const motorDetailSelector = {
-  getState: ({ motorDetail, fetch }: RootState) => ({ ...motorDetail, ...viewOf(fetch.motorDetail) }),
+  getState: ({ motorDetail, fetch }: RootState) => ({ ...motorDetail, ...requestViewOf(fetch.motorDetail) }),
 }
 
 export const motorCertificationSelector = {
   getState: ({ motorCertification, fetch }: RootState) => ({
     ...motorCertification,
-    ...viewOf(fetch.motorCertification),
+    ...requestViewOf(fetch.motorCertification),
   }),
 }
 
 export const quickAccessSelector = {
-  getState: ({ fetch }: RootState) => viewOf(fetch.quickActions, { data: [] }),
+  getState: ({ fetch }: RootState) => requestViewOf(fetch.quickActions, { data: [] }),
 }
 
-export const motorBookingSelector = { getState: ({ fetch }: RootState) => answerOf(fetch.motorBooking, null) }
+export const motorBookingSelector = { getState: ({ fetch }: RootState) => entryDataOf(fetch.motorBooking, null) }
 
-export const motorKpbSelector = { getState: ({ fetch }: RootState) => answerOf(fetch.kpbLists, []) }
+export const motorKpbSelector = { getState: ({ fetch }: RootState) => entryDataOf(fetch.kpbLists, []) }
 
 export const transferMotorSelector = {
   getState: ({ transferMotor }: RootState) => transferMotor,
@@ -39,7 +39,7 @@ export const eventFilterSelector = { getState: ({ eventFilter }: RootState) => e
 export const userPrevLocationSelector = ({ userFlow }: RootState) => userFlow.userPrevLocation || null
 export const getVoucherStatus = ({ promo }: RootState) => promo.isVoucherAvailable
 
-/** The price line of the booking's confirmation page; without a price there is only the text. */
+/** Returns the price line of the booking's confirmation page; without a price there is only the text. */
 export function calculatedEstimatedPriceSelector(state: RootState): { price: number | null; text: string } {
   const {
     toggle_minmax = 0,

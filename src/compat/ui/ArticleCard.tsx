@@ -19,7 +19,7 @@ interface ArticleCardProps {
   disableGutterBottom?: boolean
 }
 
-interface Look {
+interface CardOptions {
   date?: string | null
   bannerHeight: number
   onPress?: () => void
@@ -27,7 +27,7 @@ interface Look {
   style?: StyleProp<ViewStyle>
 }
 
-function ArticleCard({ title, content, readMore, banner, date, ...props }: ArticleCardProps & Look) {
+function ArticleCard({ title, content, readMore, banner, date, ...props }: ArticleCardProps & CardOptions) {
   const radius = props.disableRadius ? 0 : rounded.base
   return (
     <BaseTouch
@@ -40,7 +40,7 @@ function ArticleCard({ title, content, readMore, banner, date, ...props }: Artic
         props.style,
       ]}
     >
-      <View style={[styles.ground, { borderTopLeftRadius: radius, borderTopRightRadius: radius }]}>
+      <View style={[styles.banner, { borderTopLeftRadius: radius, borderTopRightRadius: radius }]}>
         <SourceImg
           uri={banner}
           name="defaultBanner"
@@ -105,6 +105,6 @@ const { gutter, rounded } = appMetrics
 
 const styles = StyleSheet.create({
   card: { backgroundColor: collection.white },
-  ground: { overflow: 'hidden', backgroundColor: collection.softGray },
+  banner: { overflow: 'hidden', backgroundColor: collection.softGray },
   texts: { margin: gutter.base },
 })

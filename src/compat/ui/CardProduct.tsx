@@ -69,7 +69,7 @@ export const CardProduct = memo(function CardProduct({
         <Text size14 main={isReduced} style={{ textAlign: priceLabelAlign }}>
           {isReduced ? `${promoPrice} ` : price}
           {isReduced ? (
-            <Text size11 style={styles.before}>
+            <Text size11 style={styles.oldPrice}>
               {nonBreaking(price)}
             </Text>
           ) : null}
@@ -90,5 +90,5 @@ const styles = StyleSheet.create({
   picture: { width: '100%', height: 120 },
   texts: { minHeight: 125, justifyContent: 'center', gap: gutter.small, padding: gutter.small },
   row: { flexDirection: 'row', gap: gutter.small },
-  before: { color: black, textDecorationLine: 'line-through' },
+  oldPrice: { color: black, textDecorationLine: 'line-through' },
 })

@@ -20,17 +20,17 @@ export function Carousel<Item>({
   renderItem,
   containerStyle,
 }: CarouselProps<Item>) {
-  const identity = (item: Item, index: number) => (item as { id?: number | string }).id ?? index
+  const idOf = (item: Item, index: number) => (item as { id?: number | string }).id ?? index
   return (
     <PagedRow
       testID="renderCarousel_flatList"
       data={data}
       pageWidth={scrollCardWidth}
-      keyOf={(item, index) => `carouselItem_${identity(item, index)}`}
+      keyOf={(item, index) => `carouselItem_${idOf(item, index)}`}
       contentStyle={containerStyle}
       renderPage={(item, index) => (
         <TouchableHighlight
-          testID={`renderCarousel_bannerItem_${identity(item, index)}`}
+          testID={`renderCarousel_bannerItem_${idOf(item, index)}`}
           activeOpacity={0.8}
           underlayColor={appColors.collection.newSoftGray}
           onPress={() => onPressCard?.(item)}

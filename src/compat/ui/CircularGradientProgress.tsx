@@ -15,19 +15,19 @@ interface CircularGradientProgressProps {
 }
 
 /** Returns the percentage to draw, which moves gradually to each new target. The first target shows immediately. */
-function useSweep(target: number, duration: number) {
+function useAnimatedPercentage(target: number, duration: number) {
   const [value] = useState(() => new Animated.Value(target))
-  const [share, setShare] = useState(target)
+  const [percentage, setPercentage] = useState(target)
   useEffect(() => {
-    const listener = value.addListener(({ value: now }) => setShare(now))
+    const listener = value.addListener(({ value: current }) => setPercentage(current))
     return () => value.removeListener(listener)
   }, [value])
   useEffect(() => {
-    const run = Animated.timing(value, { toValue: target, duration, useNativeDriver: false })
-    run.start()
-    return () => run.stop()
+    const animation = Animated.timing(value, { toValue: target, duration, useNativeDriver: false })
+    animation.start()
+    return () => animation.stop()
   }, [value, target, duration])
-  return share
+  return percentage
 }
 
 /** A ring that fills clockwise from the top. */
@@ -41,15 +41,15 @@ export function CircularGradientProgress({
   showText = true,
 }: CircularGradientProgressProps) {
   const id = useId().replace(/\W/g, '')
-  const share = useSweep(Math.min(100, Math.max(0, percentBar || 0)), duration)
+  const percentage = useAnimatedPercentage(Math.min(100, Math.max(0, percentBar || 0)), duration)
   const radius = (size - strokeWidth) / 2
-  const length = 2 * Math.PI * radius
+  const circumference = 2 * Math.PI * radius
   const ring = { cx: size / 2, cy: size / 2, r: radius, strokeWidth, fill: 'none' }
   return (
     <View
       role="progressbar"
       aria-label="Progres"
-      aria-valuenow={Math.round(share)}
+      aria-valuenow={Math.round(percentage)}
       style={[styles.box, { width: size, height: size }]}
     >
       <Svg width={size} height={size}>
@@ -62,12 +62,12 @@ export function CircularGradientProgress({
           </LinearGradient>
         </Defs>
         <Circle {...ring} stroke={backgroundColor} />
-        {share > 0 ? (
+        {percentage > 0 ? (
           <Circle
             {...ring}
             stroke={`url(#${id})`}
-            strokeDasharray={length}
-            strokeDashoffset={length * (1 - share / 100)}
+            strokeDasharray={circumference}
+            strokeDashoffset={circumference * (1 - percentage / 100)}
             strokeLinecap="round"
             transform={`rotate(-90 ${size / 2} ${size / 2})`}
           />
@@ -75,7 +75,7 @@ export function CircularGradientProgress({
       </Svg>
       {showText ? (
         <Text bold size16 black style={styles.label}>
-          {Math.round(share)}%
+          {Math.round(percentage)}%
         </Text>
       ) : null}
     </View>

@@ -26,11 +26,11 @@ export function ItemReward({ title, point, price, image, desc, icon, onPress, ha
   return (
     <BaseTouch testID="itemReward_id_ygv18wxz" onPress={onPress} style={styles.card}>
       {desc ? (
-        <View style={[styles.picture, styles.middle]}>
-          {icon ? <SvgIcon name={icon} /> : <Img name="iconReferal" resizeMode="contain" style={styles.sign} />}
+        <View style={[styles.picture, styles.centred]}>
+          {icon ? <SvgIcon name={icon} /> : <Img name="iconReferal" resizeMode="contain" style={styles.icon} />}
         </View>
       ) : (
-        <Img isURL name={image} resizeMode="cover" style={isWide ? styles.ground : styles.picture} />
+        <Img isURL name={image} resizeMode="cover" style={isWide ? styles.background : styles.picture} />
       )}
       <View style={isWide ? styles.panel : styles.texts}>
         <Text semibold size12 black numberOfLines={2}>
@@ -65,10 +65,10 @@ const styles = StyleSheet.create({
     marginBottom: gutter.base,
   },
   picture: { width: HEIGHT, height: HEIGHT },
-  middle: { alignItems: 'center', justifyContent: 'center' },
-  sign: { width: 56, height: 56 },
+  centred: { alignItems: 'center', justifyContent: 'center' },
+  icon: { width: 56, height: 56 },
   // The panel covers the picture's right half. At full width, the picture would shine through at the card's corners.
-  ground: { width: '95%', height: HEIGHT },
+  background: { width: '95%', height: HEIGHT },
   texts: { ...text, flex: 1 },
   panel: {
     ...text,

@@ -27,11 +27,11 @@ export function OutlinedText({
   align = 'center',
   customStyle,
 }: OutlinedTextProps) {
-  const copy = (offset: number, over?: boolean) => (
+  const renderCopy = (offset: number, isOverlay?: boolean) => (
     <AutoSizeText
       fontSize={fontSize}
       numberOfLines={numberOfLines}
-      aria-hidden={over}
+      aria-hidden={isOverlay}
       style={[
         {
           color,
@@ -42,7 +42,7 @@ export function OutlinedText({
           textShadowOffset: { width: offset, height: offset },
           backgroundColor: 'transparent',
         },
-        over && styles.over,
+        isOverlay && styles.overlay,
         customStyle,
       ]}
     >
@@ -50,16 +50,16 @@ export function OutlinedText({
     </AutoSizeText>
   )
   return (
-    <View style={styles.box}>
+    <View style={styles.container}>
       <View>
-        {copy(1)}
-        {copy(shadowLine, true)}
+        {renderCopy(1)}
+        {renderCopy(shadowLine, true)}
       </View>
     </View>
   )
 }
 
 const styles = StyleSheet.create({
-  box: { flex: 1, justifyContent: 'center' },
-  over: { position: 'absolute', inset: 0 },
+  container: { flex: 1, justifyContent: 'center' },
+  overlay: { position: 'absolute', inset: 0 },
 })

@@ -1,8 +1,8 @@
 import { type ReactNode, useEffect, useRef } from 'react'
 import { type StyleProp, TouchableHighlight, TouchableOpacity, View, type ViewStyle } from 'react-native'
-import { spokenLabel } from '@/ui/kit/labels'
+import { screenReaderLabel } from '@/ui/kit/labels'
 
-const QUIET = 500
+const DELAY = 500
 
 interface Props {
   onPress?: () => void
@@ -29,12 +29,12 @@ export function TouchableDebounce({ onPress, type, raised, underlayColor = '#ede
 
   const press = () => {
     clearTimeout(timer.current)
-    timer.current = setTimeout(() => latest.current?.(), QUIET)
+    timer.current = setTimeout(() => latest.current?.(), DELAY)
   }
   const shared = {
     role: 'button' as const,
     ...props,
-    accessibilityLabel: spokenLabel(props),
+    accessibilityLabel: screenReaderLabel(props),
     onPress: press,
     style: [props.style, raised && { boxShadow: '0px 4px 16px rgba(4, 8, 16, 0.10)' }],
   }

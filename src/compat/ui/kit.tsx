@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native'
 import { BaseTouch, type BaseTouchProps } from '@/ui/buttons/BaseTouch'
 import { type BoxProps, KitBox } from '@/ui/kit/box'
-import { Enclosing, useLook } from '@/ui/kit/look'
+import { KitStyleContext, useKitStyle } from '@/ui/kit/kitStyle'
 import { Text, type TextProps } from '@/ui/kit/Text'
 
 /** A small pill around a short text. */
@@ -17,15 +17,21 @@ export const Body = (props: BoxProps) => <KitBox kit="Body" {...props} />
 export const Right = (props: BoxProps) => <KitBox kit="Right" {...props} />
 
 export function Title({ style, ...props }: TextProps) {
-  const look = useLook('Title', props)
+  const kitStyle = useKitStyle('Title', props)
   return (
-    <Text numberOfLines={1} role="heading" aria-level={1} {...props} style={StyleSheet.flatten([look.style, style])} />
+    <Text
+      numberOfLines={1}
+      role="heading"
+      aria-level={1}
+      {...props}
+      style={StyleSheet.flatten([kitStyle.style, style])}
+    />
   )
 }
 
 export function Subtitle({ style, ...props }: TextProps) {
-  const look = useLook('Subtitle', props)
-  return <Text numberOfLines={1} {...props} style={StyleSheet.flatten([look.style, style])} />
+  const kitStyle = useKitStyle('Subtitle', props)
+  return <Text numberOfLines={1} {...props} style={StyleSheet.flatten([kitStyle.style, style])} />
 }
 
 interface ItemProps extends ViewProps {
@@ -48,20 +54,20 @@ interface ItemProps extends ViewProps {
 
 /** The row of a bare text field with its label and icons. */
 export function Item({ style, children, ...props }: ItemProps) {
-  const look = useLook('Item', props)
+  const kitStyle = useKitStyle('Item', props)
   return (
-    <Enclosing value={look.inside}>
-      <View {...look.rest} style={[look.style as ViewStyle, style]}>
+    <KitStyleContext value={kitStyle.childStyles}>
+      <View {...kitStyle.rest} style={[kitStyle.style as ViewStyle, style]}>
         {children}
       </View>
-    </Enclosing>
+    </KitStyleContext>
   )
 }
 
 /** The label in the row of a bare text field. */
 export function Label({ style, ...props }: TextProps & { focused?: boolean }) {
-  const look = useLook('Label', props)
-  return <Text {...look.rest} style={[look.style, style]} />
+  const kitStyle = useKitStyle('Label', props)
+  return <Text {...kitStyle.rest} style={[kitStyle.style, style]} />
 }
 
 interface ListItemProps extends Omit<BaseTouchProps, 'type'> {
@@ -74,12 +80,12 @@ interface ListItemProps extends Omit<BaseTouchProps, 'type'> {
 
 /** One row of a list; it takes presses when it has an `onPress`. */
 export function ListItem({ style, children, ...props }: ListItemProps) {
-  const look = useLook('ListItem', props)
-  const box = [look.style as ViewStyle, style]
+  const kitStyle = useKitStyle('ListItem', props)
+  const box = [kitStyle.style as ViewStyle, style]
   return (
-    <Enclosing value={look.inside}>
+    <KitStyleContext value={kitStyle.childStyles}>
       {props.onPress ? (
-        <BaseTouch aria-selected={props.selected} {...look.rest} style={box}>
+        <BaseTouch aria-selected={props.selected} {...kitStyle.rest} style={box}>
           {children}
         </BaseTouch>
       ) : (
@@ -87,6 +93,6 @@ export function ListItem({ style, children, ...props }: ListItemProps) {
           {children}
         </View>
       )}
-    </Enclosing>
+    </KitStyleContext>
   )
 }

@@ -7,6 +7,6 @@ test('every endpoint is defined in exactly one file', () => {
     .flatMap((file) => Object.entries<object>(jest.requireActual(`./${file}`)))
     .filter(([name]) => name.endsWith('Endpoints'))
   const names = lists.flatMap(([, list]) => Object.keys(list))
-  expect(names.filter((name, at) => names.indexOf(name) !== at)).toEqual([])
+  expect(names.filter((name, index) => names.indexOf(name) !== index)).toEqual([])
   expect(names.toSorted()).toEqual(Object.keys(endpoints).toSorted())
 })

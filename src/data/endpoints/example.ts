@@ -7,5 +7,5 @@ export interface ExampleNote {
 
 export const exampleEndpoints = {
   getExampleNotes: get<ExampleNote[]>(),
-  addExampleNote: post<ExampleNote, { text: string }>({ adds: true, seenIn: 'Catatan' }),
+  addExampleNote: post<ExampleNote, { text: string }>({ adds: true, resultPage: 'Catatan' }),
 }

@@ -1,4 +1,4 @@
-import type { MostAsked } from '../records/help'
+import type { PopularFaqs } from '../records/help'
 import type { LocationRecord } from '../records/location'
 import { get, post } from './define'
 
@@ -39,7 +39,7 @@ export const locationEndpoints = {
   autofillLocation: post<LocationRecord | null, { lat?: string; lng?: string; is_update?: '1' }>({ sets: true }),
   getCatalogCity: get<CityRecord[], { province_id: number | string }>(),
   getCatalogProvince: get<ProvinceRecord[]>(),
-  getMostFaqList: get<MostAsked, { city_id: number | string }>(),
+  getMostFaqList: get<PopularFaqs, { city_id: number | string }>(),
   regionalMerchant: post<{ id: number; name: string }[]>(),
   userLocation: post<null, { latitude: number; longitude: number }>({ sets: true }),
 }

@@ -1,4 +1,4 @@
-import type { Sealed } from '../records/account'
+import type { Encrypted } from '../records/account'
 import type {
   ExpiringPointItem,
   PointHistoryItem,
@@ -30,7 +30,7 @@ export const membershipEndpoints = {
   createNewUserPin: post<null, NewPin>({ changes: [], isPrivate: true }),
   createUserPin: post<null, NewPin>({ changes: [], isPrivate: true }),
   getActivityPoint: get<{ code: string; point: number }[]>(),
-  getCredentialOrvelpay: get<Sealed<OrvelPayCredential>[]>(),
+  getCredentialOrvelpay: get<Encrypted<OrvelPayCredential>[]>(),
   getKiravaTierList: get<TierRecord[], LoyaltyList>(),
   getPointConvert: get<{ user_converted_points: number; formatted_user_converted_points: string }>(),
   getPointExpired: get<ExpiringPointItem[], Page>(),

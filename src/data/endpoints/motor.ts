@@ -39,7 +39,7 @@ interface MotorUpdate extends Id, Engine {
 export const motorEndpoints = {
   addMotor: post<With<AddedMotor, Omit<AddMotorResult, 'data'>>, AddMotorRequest>({
     changes: ['engine_number'],
-    seenIn: 'Motor Saya',
+    resultPage: 'Motor Saya',
   }),
   checkEngineMotor: post<PrefilledMotorData, EngineCheck>(),
   checkEngineMotorV3: post<{ motor_series?: MotorSeriesRecord; motor_type?: MotorTypeRecord }, Engine>(),
@@ -55,8 +55,8 @@ export const motorEndpoints = {
   getUnitMotor: get<MotorSeriesRecord[], { year: number | string }>(),
   getValidAddMotor: get<null>(),
   getWarrantyDetail: get<WarrantyRecord, Engine>(),
-  motorCDBDelete: post<null, Id>({ changes: true, seenIn: 'Motor Saya' }),
-  motorChooseFirstReward: post<null, Id>({ changes: true, seenIn: 'Voucher Saya' }),
+  motorCDBDelete: post<null, Id>({ changes: true, resultPage: 'Motor Saya' }),
+  motorChooseFirstReward: post<null, Id>({ changes: true, resultPage: 'Voucher Saya' }),
   motorDelete: post<null, Id>({ sets: true }),
   motorFirstReward: post<RewardOffer[]>(),
   postMotorCertConfirmation: post<CertificationConfirmRecord, { motorcycle_id: number | string }>(),
@@ -67,7 +67,7 @@ export const motorEndpoints = {
   requestAddMotorReason: post<Option[]>(),
   requestMotorCertificationV2: post<null, { motorcycle_id: number | string }>({
     changes: true,
-    seenIn: 'Motor Saya',
+    resultPage: 'Motor Saya',
     defaultReason: 'UNFINISHED',
   }),
   requestSetPrimaryBattery: post<null, { battery_id: number | string; user_motorcycle_id: string }>({ sets: true }),

@@ -43,6 +43,6 @@ export const recordsEndpoints = {
   }),
   transferProcess: post<null, { id: number; status: 'approve' | 'reject' }>({
     changes: true,
-    seenIn: 'Transfer Motor',
+    resultPage: 'Transfer Motor',
   }),
 }

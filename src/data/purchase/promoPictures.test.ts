@@ -9,4 +9,6 @@ it.each([
   [' https://cdn.example/x/a.png ', 'detail', 'https://cdn.example/x/a.png'],
   [`https://${uploadHost}/2026/b.jpg`, 'dashboard', `${pictures}/img-banner/b.jpg`],
   ['http://localhost:9000/up/c.jpg', 'catalog_detail', `${pictures}/mg-detail-widget/c.jpg`],
-] as const)('finds the picture of %j as %s', (url, use, address) => expect(resolveImageUrl(url, use)).toBe(address))
+] as const)('resolves the address of the picture %j, used for %s', (url, use, address) =>
+  expect(resolveImageUrl(url, use)).toBe(address),
+)

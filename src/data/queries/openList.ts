@@ -1,7 +1,7 @@
 import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
 import type { Reply } from '@/data/records/reply'
-import { answerOf, type Question } from './answerOf'
+import { ensureLoaded, type LoadableQuery } from './ensureLoaded'
 
 interface ListOptions<Item> {
   selectedItem?: unknown
@@ -18,10 +18,10 @@ interface ListOptions<Item> {
  * it is requested once more.
  */
 export async function openList<Item extends object>(
-  query: Question<Reply<Item[]>>,
+  query: LoadableQuery<Reply<Item[]>>,
   { selectedkey = 'name', ...options }: ListOptions<Item>,
 ): Promise<void> {
-  const { data, error } = await answerOf(query)
+  const { data, error } = await ensureLoaded(query)
   if (!data) return defaultError(error)
   RootNavigation.navigate('SelectList', { items: data.data, selectedkey, ...options })
 }

@@ -1,8 +1,8 @@
 import { act, renderHook, waitFor } from '@testing-library/react'
 import { appStore, modalAtom } from '@/data/atoms'
+import { hideModal } from '@/data/modals'
 import { rodanaQueryClient } from '@/data/queries/queryClient'
 import { useDailyCheckIn } from '@/data/queries/useDailyCheckIn'
-import { hideModal } from '@/data/queue'
 import { userAction } from '@/data/store/actions'
 import { reset } from '../../../demo/server/state'
 import { connectApp, tokenOf } from '../../../demo/server/testing'
@@ -43,10 +43,10 @@ test('a check-in whose answer got lost is not offered again; a failed reminder s
   const { result } = renderHook(useDailyCheckIn, { wrapper: AppProviders })
   await waitFor(() => expect(result.current.toggleCheckIn).toBe(true))
 
-  const reach = globalThis.fetch
+  const originalFetch = globalThis.fetch
   const loseAnswer = async (...request: Parameters<typeof fetch>) => {
-    globalThis.fetch = reach
-    await reach(...request)
+    globalThis.fetch = originalFetch
+    await originalFetch(...request)
     throw new TypeError('Failed to fetch')
   }
   globalThis.fetch = loseAnswer

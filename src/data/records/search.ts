@@ -90,7 +90,7 @@ export interface QrClassification {
 
 export type QrGlobalResult = Reply<QrClassification | null>
 
-export interface QrQuestion {
+export interface QrScanRequest {
   qr_data: string | { qr_url: string }
   device_id: string
   latitude: number | null

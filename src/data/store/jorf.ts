@@ -38,7 +38,7 @@ export interface JorfState {
   hasTradeIn: boolean
 }
 
-const put =
+const setField =
   <Name extends keyof JorfState>(name: Name) =>
   (state: JorfState, { value }: { value: JorfState[Name] }): JorfState => ({ ...state, [name]: value })
 
@@ -55,14 +55,14 @@ export const jorfReducer = slice<JorfState>(
     hasTradeIn: false,
   },
   {
-    [TYPE.JORF_SET_ORDER_PAYLOAD]: put('orderPayload'),
-    [TYPE.SET_JORF_LOCATION]: put('location'),
-    [TYPE.SELECT_JORF_MOTOR]: put('motorSelected'),
-    [TYPE.SELECT_JORF_INSTALLMENT]: put('installmentSelected'),
-    [TYPE.SET_JORF_JOURNEY]: put('journey'),
-    [TYPE.SET_IS_JORF_JOURNEY]: put('isJorfJourney'),
-    [TYPE.SET_HAS_TRADE_IN]: put('hasTradeIn'),
-    [TYPE.SET_JORF_AUTOFILL_DATA]: put('autofillData'),
-    [TYPE.SET_JORF_LOADING]: put('loading'),
+    [TYPE.JORF_SET_ORDER_PAYLOAD]: setField('orderPayload'),
+    [TYPE.SET_JORF_LOCATION]: setField('location'),
+    [TYPE.SELECT_JORF_MOTOR]: setField('motorSelected'),
+    [TYPE.SELECT_JORF_INSTALLMENT]: setField('installmentSelected'),
+    [TYPE.SET_JORF_JOURNEY]: setField('journey'),
+    [TYPE.SET_IS_JORF_JOURNEY]: setField('isJorfJourney'),
+    [TYPE.SET_HAS_TRADE_IN]: setField('hasTradeIn'),
+    [TYPE.SET_JORF_AUTOFILL_DATA]: setField('autofillData'),
+    [TYPE.SET_JORF_LOADING]: setField('loading'),
   },
 )

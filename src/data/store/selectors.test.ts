@@ -1,5 +1,5 @@
 import { type RootState, rootReducers } from '@/data/store'
-import { getDailyChallengeList } from '@/data/store/dailyChallengeBoard'
+import { getDailyChallengeList } from '@/data/store/dailyChallengeList'
 import {
   getCombineMdConfig,
   locationPickerSelector,

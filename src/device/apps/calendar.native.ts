@@ -1,19 +1,22 @@
 import * as Calendar from 'expo-calendar/legacy'
 import type { CalendarEvent, DeviceCalendar } from '@/device/apps/calendar.types'
-import { wallClock } from '@/device/apps/calendarDates'
+import { parseLocalTime } from '@/device/apps/calendarDates'
 
 export type { CalendarEvent, DeviceCalendar }
 
-async function isAuthorized(): Promise<boolean> {
+async function requestAccess(): Promise<boolean> {
   const status = await Calendar.getCalendarPermissionsAsync()
   return status.granted || (await Calendar.requestCalendarPermissionsAsync()).granted
 }
 
-async function guarded<Result, Refusal>(refusal: Refusal, work: () => Promise<Result>): Promise<Result | Refusal> {
+async function withPermission<Result, Fallback>(
+  fallback: Fallback,
+  action: () => Promise<Result>,
+): Promise<Result | Fallback> {
   try {
-    return (await isAuthorized()) ? await work() : refusal
+    return (await requestAccess()) ? await action() : fallback
   } catch {
-    return refusal
+    return fallback
   }
 }
 
@@ -30,8 +33,8 @@ const wholeDays = (start: Date, end: Date) => ({
   endTimeZone: 'UTC',
 })
 
-function details(event: CalendarEvent) {
-  const [startDate, endDate] = [wallClock(event.startDate), wallClock(event.endDate)]
+function toNativeEvent(event: CalendarEvent) {
+  const [startDate, endDate] = [parseLocalTime(event.startDate), parseLocalTime(event.endDate)]
   return {
     title: event.title,
     notes: event.notes ?? event.description,
@@ -39,7 +42,7 @@ function details(event: CalendarEvent) {
     allDay: event.allDay,
     ...(event.allDay ? wholeDays(startDate, endDate) : { startDate, endDate }),
     alarms: event.alarms?.map(({ date }) => ({
-      relativeOffset: Math.round((wallClock(date).getTime() - startDate.getTime()) / MINUTE),
+      relativeOffset: Math.round((parseLocalTime(date).getTime() - startDate.getTime()) / MINUTE),
     })),
   }
 }
@@ -50,24 +53,24 @@ function details(event: CalendarEvent) {
  */
 export const localCalendar = {
   listCalendars: (): Promise<DeviceCalendar[]> =>
-    guarded<DeviceCalendar[], DeviceCalendar[]>([], async () => {
+    withPermission<DeviceCalendar[], DeviceCalendar[]>([], async () => {
       const calendars = await Calendar.getCalendarsAsync(Calendar.EntityTypes.EVENT)
       return calendars.map(({ id, title, allowsModifications }) => ({ id, title, allowsModifications }))
     }),
 
   addCalendarEvent: (event: CalendarEvent, calendar?: Pick<DeviceCalendar, 'id'>): Promise<string | false> =>
-    guarded(false as const, async () => {
-      if (event.id) return Calendar.updateEventAsync(event.id, details(event))
+    withPermission(false as const, async () => {
+      if (event.id) return Calendar.updateEventAsync(event.id, toNativeEvent(event))
       const calendarId = calendar?.id ?? event.calendarId ?? (await Calendar.getDefaultCalendarAsync()).id
-      return Calendar.createEventAsync(calendarId, details(event))
+      return Calendar.createEventAsync(calendarId, toNativeEvent(event))
     }),
 
   removeCalendarEvent: (id: string): Promise<boolean> =>
-    guarded(false as boolean, async () => {
+    withPermission(false as boolean, async () => {
       await Calendar.deleteEventAsync(id)
       return true
     }),
 
   findCalendarEventByID: (id: string): Promise<Calendar.Event | false> =>
-    guarded(false as const, () => Calendar.getEventAsync(id)),
+    withPermission(false as const, () => Calendar.getEventAsync(id)),
 }

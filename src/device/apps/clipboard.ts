@@ -1,7 +1,7 @@
 import { getStringAsync, setStringAsync } from 'expo-clipboard'
 
 export const clipboard = {
-  /** False when the system or the browser refused. */
+  /** Copies a text. Resolves to false if the system or the browser refuses. */
   async setText(text: string): Promise<boolean> {
     try {
       return await setStringAsync(text)

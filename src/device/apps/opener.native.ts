@@ -1,5 +1,5 @@
 import { Linking } from 'react-native'
 
-export async function openOutside(address: string): Promise<void> {
+export async function openExternally(address: string): Promise<void> {
   await Linking.openURL(address)
 }

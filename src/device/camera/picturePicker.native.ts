@@ -2,7 +2,7 @@ import { ImageManipulator, SaveFormat } from 'expo-image-manipulator'
 import { launchCameraAsync, launchImageLibraryAsync, requestCameraPermissionsAsync } from 'expo-image-picker'
 import { fitSize } from '@/device/camera/fitSize'
 import type { PickOptions, PickResult } from '@/device/camera/picturePicker.types'
-import { nameFor } from '@/device/storage/fileNames'
+import { fileNameFor } from '@/device/storage/fileNames'
 import { offerCameraSettings } from '@/device/system/permissions'
 
 export type { PickOptions, PickResult }
@@ -24,11 +24,11 @@ export async function pickPicture(options: PickOptions = {}): Promise<PickResult
     const type = asset.mimeType ?? 'image/jpeg'
     if (size.width === asset.width)
       return {
-        picture: { uri: asset.uri, fileName: nameFor(type, asset.fileName), type, ...size, size: asset.fileSize },
+        picture: { uri: asset.uri, fileName: fileNameFor(type, asset.fileName), type, ...size, size: asset.fileSize },
       }
     const image = await ImageManipulator.manipulate(asset.uri).resize(size).renderAsync()
     const saved = await image.saveAsync({ compress: quality, format: SaveFormat.JPEG })
-    const fileName = nameFor('image/jpeg', asset.fileName?.replace(/\.\w+$/, ''))
+    const fileName = fileNameFor('image/jpeg', asset.fileName?.replace(/\.\w+$/, ''))
     return { picture: { uri: saved.uri, fileName, type: 'image/jpeg', ...size } }
   } catch (error) {
     return { error: (error as Error).message }

@@ -17,6 +17,7 @@ export async function readPosition(options: PositionOptions = DEFAULTS): Promise
 }
 
 export const geoLocation = {
+  /** Whether the app may read the position. Asks the user for the permission if necessary. */
   hasLocationPermission: (): Promise<boolean> => requestPermissions.requestGeoLocationPermissions(),
 
   /**

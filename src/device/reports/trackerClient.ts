@@ -92,9 +92,9 @@ export class DAVevevudazOZU {
 
   async registerDevice(token?: string): Promise<TrackedDevice | undefined> {
     try {
-      const { ip: _ip, ...known } = DAVevevudazOZU.getDevice()
+      const { ip: _ip, ...deviceFields } = DAVevevudazOZU.getDevice()
       const fcm_token = token ?? (await this.getFcmToken())
-      const device: TrackedDevice = { ...known, ...(fcm_token ? { fcm_token } : {}) }
+      const device: TrackedDevice = { ...deviceFields, ...(fcm_token ? { fcm_token } : {}) }
       await this.post(this.registerDevicePath, device)
       return device
     } catch (error) {
@@ -121,11 +121,11 @@ export class DAVevevudazOZU {
       const answer = await this.post(this.captureUserPath, { id, device_id, properties, device })
       logging.info(TAG, 'capture user success')
       this.recordFirstInstall()
-      const single = (answer as { data?: unknown } | undefined)?.data
-      if (single === undefined || single === null) return null
-      await this.mirrorUser(id, single, properties)
+      const singleUserId = (answer as { data?: unknown } | undefined)?.data
+      if (singleUserId === undefined || singleUserId === null) return null
+      await this.mirrorUser(id, singleUserId, properties)
       await this.captureEvent('first_login', { time: new Date().toISOString() })
-      return { deviceId: device_id, id: single, userId: id, properties }
+      return { deviceId: device_id, id: singleUserId, userId: id, properties }
     } catch (error) {
       if (error instanceof HttpError) logging.error(TAG, 'failed to capture user')
       else logging.error(TAG, 'sdk CaptureUser error', { err: reasonOf(error) })
@@ -133,13 +133,13 @@ export class DAVevevudazOZU {
     }
   }
 
-  private async mirrorUser(id: string, single: unknown, properties: Fields | null): Promise<void> {
+  private async mirrorUser(id: string, singleUserId: unknown, properties: Fields | null): Promise<void> {
     try {
-      await analyticsService.setUserId(String(single))
+      await analyticsService.setUserId(String(singleUserId))
       for (const [name, value] of Object.entries(properties ?? {}))
         await analyticsService.setUserProperty(name, value as string)
       const fields = {
-        single_user_id: single,
+        single_user_id: singleUserId,
         user_id: id,
         user_properties: properties,
         device_id: DEVICEINFO.uniqueId,

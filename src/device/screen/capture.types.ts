@@ -9,4 +9,4 @@ export interface CaptureOptions {
   result?: 'file' | 'base64' | 'data'
 }
 
-export type Captured = RefObject<View | null>
+export type ViewRef = RefObject<View | null>

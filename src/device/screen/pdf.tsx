@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
-import { colors, texts } from '@/device/screen/look'
 import type { PdfProps } from '@/device/screen/pdf.types'
+import { colors, textStyles } from '@/device/screen/styles'
 import { Text } from '@/device/screen/Text'
 
 export type { PdfProps }
@@ -13,43 +13,43 @@ export const isPdfCapturable = false
 export function PdfView(props: PdfProps) {
   const { url, headers, style } = props
   const [address, setAddress] = useState<string>()
-  const wanted = JSON.stringify(headers ?? {})
+  const headersJson = JSON.stringify(headers ?? {})
 
-  const loaded = useEffectEvent((path: string) => props.onLoad?.(path))
-  const failed = useEffectEvent((message: string) => props.onError?.(message))
+  const notifyLoaded = useEffectEvent((path: string) => props.onLoad?.(path))
+  const notifyFailed = useEffectEvent((message: string) => props.onError?.(message))
   useEffect(() => {
-    let current = true
-    let made: string | undefined
-    const start = async () => {
+    let isCurrent = true
+    let objectUrl: string | undefined
+    const load = async () => {
       try {
-        const answer = await fetch(url, { headers: JSON.parse(wanted) })
+        const answer = await fetch(url, { headers: JSON.parse(headersJson) })
         if (!answer.ok) throw new Error(`HTTP ${answer.status}`)
         const content = new Blob([await answer.blob()], { type: 'application/pdf' })
-        if (!current) return
-        made = URL.createObjectURL(content)
-        setAddress(made)
-        loaded(made)
+        if (!isCurrent) return
+        objectUrl = URL.createObjectURL(content)
+        setAddress(objectUrl)
+        notifyLoaded(objectUrl)
       } catch (error) {
-        if (current) failed((error as Error).message)
+        if (isCurrent) notifyFailed((error as Error).message)
       }
     }
-    start()
+    load()
     return () => {
-      current = false
-      if (made) URL.revokeObjectURL(made)
+      isCurrent = false
+      if (objectUrl) URL.revokeObjectURL(objectUrl)
     }
-  }, [url, wanted])
+  }, [url, headersJson])
 
   if (address && navigator.pdfViewerEnabled === false)
     return (
-      <View style={[styles.box, styles.centred, style]}>
+      <View style={[styles.container, styles.centred, style]}>
         <Pressable accessibilityRole="button" onPress={() => window.open(address)} style={styles.button}>
-          <Text style={texts.button}>Buka dokumen</Text>
+          <Text style={textStyles.button}>Buka dokumen</Text>
         </Pressable>
       </View>
     )
   return (
-    <View style={[styles.box, style]}>
+    <View style={[styles.container, style]}>
       {address && (
         <iframe src={address} style={{ border: 0, width: '100%', height: '100%', flex: 1 }} title="Dokumen" />
       )}
@@ -58,7 +58,7 @@ export function PdfView(props: PdfProps) {
 }
 
 const styles = StyleSheet.create({
-  box: { flex: 1, backgroundColor: colors.ground },
+  container: { flex: 1, backgroundColor: colors.background },
   centred: { alignItems: 'center', justifyContent: 'center' },
   button: {
     minHeight: 48,

@@ -7,15 +7,15 @@ import { AppState } from 'react-native'
 export function countdownTo(deadline: number | Date, onTick: (seconds: number) => void, onEnd?: () => void) {
   const end = Number(deadline)
   let timeout: ReturnType<typeof setTimeout> | undefined
-  let stopped = false
+  let isStopped = false
 
   const tick = () => {
     clearTimeout(timeout)
-    if (stopped) return
-    const left = Math.max(0, end - Date.now())
-    onTick(Math.ceil(left / 1000))
-    if (stopped) return
-    if (left > 0) timeout = setTimeout(tick, left % 1000 || 1000)
+    if (isStopped) return
+    const remaining = Math.max(0, end - Date.now())
+    onTick(Math.ceil(remaining / 1000))
+    if (isStopped) return
+    if (remaining > 0) timeout = setTimeout(tick, remaining % 1000 || 1000)
     else {
       stop()
       onEnd?.()
@@ -23,7 +23,7 @@ export function countdownTo(deadline: number | Date, onTick: (seconds: number) =
   }
   const subscription = AppState.addEventListener('change', (state) => state === 'active' && tick())
   const stop = () => {
-    stopped = true
+    isStopped = true
     clearTimeout(timeout)
     subscription.remove()
   }

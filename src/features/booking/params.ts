@@ -46,8 +46,8 @@ export type ServicePickerParams =
       selectedList?: ServiceItem[] | null
       selectedRegular?: ServiceItem[] | null
       selectedOther?: ServiceItem[] | null
-      /** `goesOn` asks for the list of other services next. */
-      handleNext?: (choice: ServiceChoice, goesOn?: boolean) => void
+      /** `opensOtherList` asks for the list of other services next. */
+      handleNext?: (choice: ServiceChoice, opensOtherList?: boolean) => void
     }
   | undefined
 

@@ -1,5 +1,5 @@
 import { RootNavigation } from '@/data/navigation/root'
-import { getMotorCatalog, placeOfPrices } from '@/data/purchase/motorCatalog'
+import { catalogPlaceOf, getMotorCatalog } from '@/data/purchase/motorCatalog'
 import type { MotorCatalogProduct, RecommendedMotor } from '@/data/records/catalogue'
 import { store } from '@/data/store'
 import { locationPickerSelector } from '@/data/store/selectors'
@@ -17,11 +17,11 @@ interface OfferedMotor extends Pick<RecommendedMotor, 'city_id' | 'city' | 'prov
  */
 export function openOfferedMotor({ variantId, name, lastSeen, city_id, city, province }: OfferedMotor) {
   const motor = { variantId, name, lastSeen }
-  const isOfferedThere = city_id && city && province
+  const hasOfferedPlace = city_id && city && province
   const home = locationPickerSelector.getState(store.getState()).data
-  const choices = isOfferedThere ? { citySelected: city, provinceSelected: province } : placeOfPrices(home ?? {})
+  const choices = hasOfferedPlace ? { citySelected: city, provinceSelected: province } : catalogPlaceOf(home ?? {})
   const referenceId = choices.citySelected?.reference_id
-  if (isOfferedThere || referenceId) return openMotorDetail({ ...motor, referenceId, choices })
+  if (hasOfferedPlace || referenceId) return openMotorDetail({ ...motor, referenceId, choices })
   const customToggle = () => {
     RootNavigation.pop()
     openMotorDetail({ ...motor, referenceId: getMotorCatalog().citySelected?.reference_id })

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { RootNavigation } from '@/data/navigation/root'
-import { placeOfPrices } from '@/data/purchase/motorCatalog'
+import { catalogPlaceOf } from '@/data/purchase/motorCatalog'
 import type { MotorCatalogProduct } from '@/data/records/catalogue'
 import type { DashboardCatalogProduct } from '@/data/records/home'
 import { useLocationPicker } from '@/features/location'
@@ -21,7 +21,7 @@ export function useCatalog() {
       variantId,
       name,
       referenceId: regionId(product.city?.reference_id) ?? regionId(home.region?.references_id) ?? home.city.city_id,
-      choices: placeOfPrices(home),
+      choices: catalogPlaceOf(home),
       lastSeen: product as MotorCatalogProduct,
     })
     setFetching(false)

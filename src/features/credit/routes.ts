@@ -19,7 +19,7 @@ export const creditFeature = feature(() => import('./screens'), {
   CreditScoreForm: screen<ScoreFormParams>({ internal: true }),
   CreditPersonalForm: screen<PersonalFormParams>({ internal: true }),
   // Looking for another motorcycle from here must not close the application.
-  CreditPreQualification: screen<PreQualificationParams>({ internal: true, isFloor: true }),
+  CreditPreQualification: screen<PreQualificationParams>({ internal: true, staysOpen: true }),
   CreditOrderConfirmation: screen<OrderConfirmationParams>({ internal: true }),
   JorfInstallmentLanding: screen<{ id?: number | string } | undefined>(),
   InstallmentOverview: screen<OverviewParams>({ internal: true }),

@@ -1,4 +1,4 @@
 export interface NotesParams {
-  /** Stands in the header. */
+  /** Title in the header. */
   title: string
 }

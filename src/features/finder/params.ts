@@ -8,7 +8,7 @@ export interface PickTorveParams {
   /** `BookingTypeCode`: a home service asks for a workshop near `user_address`. */
   booking_type?: number
   user_address?: { latitude?: Amount; longitude?: Amount } | null
-  /** Only these workshops: those of a service package. */
+  /** Limits the choice to these workshops, such as those of a service package. */
   torve_code?: (string | number)[] | null
   /** "RidingTest" lists the workshops that have the motorcycle of `userFlow.ridingTest` for a test ride. */
   from?: string

@@ -1,4 +1,4 @@
-import type { FaqRecord, FaqSubCategory, MostAsked } from '@/data/records/help'
+import type { FaqRecord, FaqSubCategory, PopularFaqs } from '@/data/records/help'
 import { store, useAppSelector } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 
@@ -34,7 +34,7 @@ export interface HelpTopic extends Omit<FaqRecord, 'id' | 'code'> {
 export interface HelpContext {
   provinceSelected?: Place
   citySelected?: Place
-  mostRecentFAQ?: MostAsked
+  mostRecentFAQ?: PopularFaqs
   faqData?: HelpTopic
   helpSelected?: { category?: string; sub_category?: string; parent_code?: Id; code?: Id }
 }
@@ -45,12 +45,12 @@ declare module '@/data/store/userFlow' {
   }
 }
 
-const NOTHING: HelpContext = {}
+const EMPTY_CONTEXT: HelpContext = {}
 
-export const useHelp = (): HelpContext => useAppSelector(({ userFlow }) => userFlow.customerVoiceData ?? NOTHING)
+export const useHelp = (): HelpContext => useAppSelector(({ userFlow }) => userFlow.customerVoiceData ?? EMPTY_CONTEXT)
 
-export const helpNow = (): HelpContext => store.getState().userFlow.customerVoiceData ?? NOTHING
+export const getHelp = (): HelpContext => store.getState().userFlow.customerVoiceData ?? EMPTY_CONTEXT
 
 export const setHelp = (customerVoiceData: HelpContext) => userAction.set({ customerVoiceData })
 
-export const keepHelp = (values: HelpContext) => setHelp({ ...helpNow(), ...values })
+export const updateHelp = (values: HelpContext) => setHelp({ ...getHelp(), ...values })

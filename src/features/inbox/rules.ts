@@ -20,21 +20,26 @@ export function DEFAULT_CATEGORY_LIST(mdConfig: MdConfig): InboxCategory[] {
   const isColorful = normalizeBoolean(mdConfig.global?.isColorfulIcon)
   const version = isColorful ? '' : 'V2'
   const { orange, green_v2, main } = appColors.collection
-  const ground = (colour: string) => (isColorful ? colour : 'transparent')
+  const backgroundFor = (colour: string) => (isColorful ? colour : 'transparent')
   return [
     {
       category: 'info',
       display_name: 'Informasi',
       iconName: `iconInboxMotor${version}`,
-      backgroundColor: ground(orange),
+      backgroundColor: backgroundFor(orange),
     },
     {
       category: 'transaksi',
       display_name: 'Transaksi',
       iconName: `iconInboxTransaction${version}`,
-      backgroundColor: ground(green_v2),
+      backgroundColor: backgroundFor(green_v2),
     },
-    { category: 'promo', display_name: 'Promo', iconName: `iconInboxPromo${version}`, backgroundColor: ground(main) },
+    {
+      category: 'promo',
+      display_name: 'Promo',
+      iconName: `iconInboxPromo${version}`,
+      backgroundColor: backgroundFor(main),
+    },
   ]
 }
 
@@ -44,12 +49,12 @@ export function nextPage({ data }: Reply<InboxPage | undefined>, pages: readonly
   return pages.length < count ? pages.length + 1 : undefined
 }
 
-/** The address of an embedded post, when it really is one of Instagram's. */
-export function postAddress(address: string | undefined): string | undefined {
+/** Returns the URL of an embedded Instagram post, or undefined for any other URL. */
+export function instagramPostUrl(url: string | undefined): string | undefined {
   try {
-    const { protocol, hostname, pathname } = new URL(cleanLink(address ?? ''))
-    const isTheirs = hostname === 'instagram.com' || hostname.endsWith('.instagram.com')
-    return protocol === 'https:' && isTheirs ? `https://www.instagram.com${pathname}` : undefined
+    const { protocol, hostname, pathname } = new URL(cleanLink(url ?? ''))
+    const isInstagram = hostname === 'instagram.com' || hostname.endsWith('.instagram.com')
+    return protocol === 'https:' && isInstagram ? `https://www.instagram.com${pathname}` : undefined
   } catch {
     return undefined
   }

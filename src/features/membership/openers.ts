@@ -14,4 +14,4 @@ export const openMembership = () =>
 export const openKirava = () => RootNavigation.navigate('PointHistory')
 export const openKiravaFaq = () => RootNavigation.navigate('KiravaPointHelp')
 export const openBenefit = (tier?: string) => RootNavigation.navigate('MembershipBenefit', { tier })
-export const openDetail = () => RootNavigation.navigate('TierDetail')
+export const openTierDetail = () => RootNavigation.navigate('TierDetail')

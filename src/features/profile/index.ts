@@ -1,4 +1,4 @@
 export { useProfileProgressFormQuery } from './api/progress'
-export { askForOwnData } from './privacy/askForOwnData'
+export { openDataDownload } from './privacy/openDataDownload'
 export { PrivacyPolicyPopupPage } from './privacy/PrivacyPolicyPopupPage'
 export { ProfileProgressEntry } from './progress/ProfileProgressEntry'

@@ -28,7 +28,7 @@ export interface CatalogSubCategory {
   count: number
 }
 
-const kind = (id: number, label: string, type: string, icon: string): CatalogSubCategory => ({
+const createSubCategory = (id: number, label: string, type: string, icon: string): CatalogSubCategory => ({
   id,
   label,
   type,
@@ -39,14 +39,20 @@ const kind = (id: number, label: string, type: string, icon: string): CatalogSub
 })
 
 export const CATALOG_SUB_CATEGORIES: readonly CatalogSubCategory[] = [
-  kind(0, 'Motor', 'motor', 'catalogIconMotor'),
-  kind(1, 'Sparepart', 'sparepart', 'catalogIconSparepart'),
-  kind(2, 'Oli', 'oil', 'catalogIconOil'),
-  kind(3, 'Apparel', 'apparel', 'catalogIconApparel'),
-  kind(4, 'Aksesoris', 'accessories', 'catalogIconAccessories'),
+  createSubCategory(0, 'Motor', 'motor', 'catalogIconMotor'),
+  createSubCategory(1, 'Sparepart', 'sparepart', 'catalogIconSparepart'),
+  createSubCategory(2, 'Oli', 'oil', 'catalogIconOil'),
+  createSubCategory(3, 'Apparel', 'apparel', 'catalogIconApparel'),
+  createSubCategory(4, 'Aksesoris', 'accessories', 'catalogIconAccessories'),
 ]
 
-const entry = (id: number, name: string, type: string, icon: string, navigate?: RouteName): SearchMenuItem => ({
+const createMenuItem = (
+  id: number,
+  name: string,
+  type: string,
+  icon: string,
+  navigate?: RouteName,
+): SearchMenuItem => ({
   id,
   name,
   type,
@@ -57,11 +63,11 @@ const entry = (id: number, name: string, type: string, icon: string, navigate?: 
 })
 
 export const createCatalogMenu = (): SearchMenuItem[] => [
-  entry(0, 'Motor', 'motor', 'catalogIconMotor'),
-  entry(1, 'Oli', 'oil', 'catalogIconOil'),
-  entry(2, 'Aksesoris', 'accessories', 'catalogIconAccessories'),
-  entry(3, 'Sparepart', 'sparepart', 'catalogIconSparepart'),
-  entry(4, 'Apparel', 'apparel', 'catalogIconApparel'),
+  createMenuItem(0, 'Motor', 'motor', 'catalogIconMotor'),
+  createMenuItem(1, 'Oli', 'oil', 'catalogIconOil'),
+  createMenuItem(2, 'Aksesoris', 'accessories', 'catalogIconAccessories'),
+  createMenuItem(3, 'Sparepart', 'sparepart', 'catalogIconSparepart'),
+  createMenuItem(4, 'Apparel', 'apparel', 'catalogIconApparel'),
 ]
 
 const startTradeIn = () => {
@@ -83,13 +89,13 @@ function tradeInRoute({ isImproveTradeInReady, isDisableIntroTradeIn }: OtherMen
 }
 
 export const createOtherMenu = (flags: OtherMenuFlags = {}): SearchMenuItem[] => [
-  ...(flags.isShowScanner ? [entry(0, 'Scan QR', 'scanqr', 'tilemenuQR', 'OilLanding')] : []),
-  entry(1, 'Voucher', 'voucher', 'tilemenuVoucher', 'Promo_landing'),
+  ...(flags.isShowScanner ? [createMenuItem(0, 'Scan QR', 'scanqr', 'tilemenuQR', 'OilLanding')] : []),
+  createMenuItem(1, 'Voucher', 'voucher', 'tilemenuVoucher', 'Promo_landing'),
   {
-    ...entry(2, 'Tukar Tambah', 'tradein', 'tilemenuTradeIn', tradeInRoute(flags)),
+    ...createMenuItem(2, 'Tukar Tambah', 'tradein', 'tilemenuTradeIn', tradeInRoute(flags)),
     customAction: startTradeIn,
   },
-  entry(3, 'Games', 'games', 'tilemenuGames', 'GameLanding'),
-  entry(4, 'Komunitas', 'community', 'tilemenuCommunity', 'CommunityScreens'),
-  entry(5, 'Merchant', 'merchant', 'tilemenuMerchant', 'LandingMerchant'),
+  createMenuItem(3, 'Games', 'games', 'tilemenuGames', 'GameLanding'),
+  createMenuItem(4, 'Komunitas', 'community', 'tilemenuCommunity', 'CommunityScreens'),
+  createMenuItem(5, 'Merchant', 'merchant', 'tilemenuMerchant', 'LandingMerchant'),
 ]

@@ -2,18 +2,18 @@ import { useEffect } from 'react'
 import { appStore, hasShownCreatePasswordModalAtom, hasShownJorfReminderModalAtom } from '@/data/atoms'
 import { useModalQueue } from '@/data/homeModals'
 import { useDashboardState } from '@/data/hooks/useDashboardState'
+import { afterModal, showModal } from '@/data/modals'
 import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { useProfileQuery } from '@/data/queries/useProfile'
-import { afterModal, showModal } from '@/data/queue'
 import type { ProfileRecord } from '@/data/records/profile/profile'
 import { STORAGE, StorageKeys } from '@/device/storage/storage'
 import { oneAtATime } from '@/helpers/oneAtATime'
 import { normalizeBoolean } from '@/helpers/params'
-import { remindOfInstallments } from '@/shell/api'
+import { enableInstallmentReminder } from '@/shell/api'
 
-const createPassword = ({ phone_number: phone, email }: Partial<ProfileRecord>) =>
+const openCreatePassword = ({ phone_number: phone, email }: Partial<ProfileRecord>) =>
   RootNavigation.navigate('UserSelectTypePassword', {
     title: 'Buat Password',
     phone,
@@ -29,9 +29,9 @@ export function CreatePasswordModalManager() {
   const { isFocusedDashboard, hasCoachmarkShowed } = useDashboardState()
   const { data } = useProfileQuery()
   const profile = data?.data
-  const lacksPassword =
+  const hasNoPassword =
     profile !== undefined && 'is_password_set' in profile && !normalizeBoolean(profile.is_password_set)
-  const isDue = lacksPassword && isFocusedDashboard && hasCoachmarkShowed
+  const isDue = hasNoPassword && isFocusedDashboard && hasCoachmarkShowed
 
   useEffect(() => {
     if (!isDue || !profile || appStore.get(hasShownCreatePasswordModalAtom)) return
@@ -44,7 +44,7 @@ export function CreatePasswordModalManager() {
         text: 'Ayo buat password agar data akunmu lebih terjaga',
         iconName: 'img-password-weak',
         buttonText: 'Buat',
-        onButtonPress: () => afterModal(() => createPassword(profile)),
+        onButtonPress: () => afterModal(() => openCreatePassword(profile)),
       },
     })
     startQueue()
@@ -53,12 +53,12 @@ export function CreatePasswordModalManager() {
 }
 
 const SHEET = { popupType: 'bottom-sheet', resizeMode: 'contain' } as const
-const onlyOne = oneAtATime()
+const runOnce = oneAtATime()
 
-const switchReminderOn = () =>
-  onlyOne(async () => {
+const enableReminder = () =>
+  runOnce(async () => {
     try {
-      await remindOfInstallments()
+      await enableInstallmentReminder()
       showModal({
         ...SHEET,
         title: 'Pengingat Berhasil Diaktifkan!',
@@ -96,7 +96,7 @@ export function JorfReminderModalManager() {
         iconName: 'init-reminder-jorf',
         buttonNo: 'NANTI DULU',
         buttonYes: 'YA, AKTIFKAN',
-        onButtonPressYes: () => afterModal(switchReminderOn),
+        onButtonPressYes: () => afterModal(enableReminder),
       },
     })
     startQueue()

@@ -1,7 +1,7 @@
 import { brand } from '@editions'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { isTab, type TabName } from '@/data/navigation/tabs'
-import { useKeyboardUp } from '@/device/screen/keyboard'
+import { useIsKeyboardOpen } from '@/device/screen/keyboard'
 import type { TabBarProps } from '@/shell/dashboard/tabs'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { useInsets } from '@/ui/kit/SafeArea'
@@ -26,13 +26,13 @@ const getBottomTabBarIcon = (name: string, focused: boolean) => (
 /** Five destinations; booking a service, the app's main purpose, stands out in the middle. */
 export function TabBar({ routes, focusedKey, onPress }: TabBarProps) {
   const { bottom } = useInsets()
-  if (useKeyboardUp()) return null
+  if (useIsKeyboardOpen()) return null
   return (
     <View role="tablist" style={[styles.bar, { paddingBottom: bottom }]}>
       {routes.map((route) => {
         const { key, name } = route
         const focused = key === focusedKey
-        const raised = name === 'Services'
+        const isRaised = name === 'Services'
         return (
           <Pressable
             key={key}
@@ -42,7 +42,7 @@ export function TabBar({ routes, focusedKey, onPress }: TabBarProps) {
             onPress={() => onPress(route)}
             style={({ pressed }) => [styles.tab, pressed && styles.pressed]}
           >
-            {raised ? (
+            {isRaised ? (
               <View style={styles.raised}>{getBottomTabBarIcon(name, focused)}</View>
             ) : (
               getBottomTabBarIcon(name, focused)

@@ -10,9 +10,9 @@ import {
 } from '@react-navigation/native'
 import { type ReactNode, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { outOfSight } from '@/device/scrolling/outOfSight'
+import { hiddenPageStyle } from '@/device/scrolling/hiddenPage'
 import type { Navigator } from '@/shell/navigation/stack.types'
-import { TabInSight } from '@/ui/sheets/SheetHost'
+import { TabVisibleContext } from '@/ui/sheets/SheetHost'
 import { appStyles } from '@/ui/theme'
 
 export interface TabBarProps {
@@ -58,7 +58,7 @@ function TabNavigator({ tabBar, ...props }: Props) {
           .filter(({ key }) => visited.includes(key))
           .map(({ key }) => (
             <View key={key} style={[StyleSheet.absoluteFill, key !== focusedKey && styles.hidden]}>
-              <TabInSight value={key === focusedKey}>{descriptors[key]?.render()}</TabInSight>
+              <TabVisibleContext value={key === focusedKey}>{descriptors[key]?.render()}</TabVisibleContext>
             </View>
           ))}
       </View>
@@ -67,7 +67,7 @@ function TabNavigator({ tabBar, ...props }: Props) {
   )
 }
 
-const styles = StyleSheet.create({ hidden: outOfSight })
+const styles = StyleSheet.create({ hidden: hiddenPageStyle })
 
 export const createTabs = createNavigatorFactory(TabNavigator) as () => Navigator<
   Pick<Props, 'children' | 'tabBar' | 'backBehavior'>,

@@ -18,16 +18,16 @@ const matches = ({ message }: PushLogEntry, search: string) =>
     text?.toLowerCase().includes(search),
   )
 
-async function copy(text: string, title: string, done: string) {
+async function copy(text: string, title: string, message: string) {
   await clipboard.setText(text)
-  alert(title, done)
+  alert(title, message)
 }
 
 /** Lists, searches and copies the push messages of this run. */
 export function FCMLoggerScreen() {
   const { logs, fcmToken, clearLogs } = useFCMLogger()
   const [search, setSearch] = useState('')
-  const found = search ? logs.filter((entry) => matches(entry, search.toLowerCase())) : logs
+  const filteredLogs = search ? logs.filter((entry) => matches(entry, search.toLowerCase())) : logs
   return (
     <View style={logStyles.page}>
       <View style={[logStyles.row, styles.header]}>
@@ -57,7 +57,7 @@ export function FCMLoggerScreen() {
         />
       </View>
       <FlatList
-        data={found}
+        data={filteredLogs}
         keyExtractor={({ id }) => id}
         ListEmptyComponent={<Text style={logStyles.empty}>Belum ada log notifikasi</Text>}
         renderItem={({ item }) => <Entry {...item} />}

@@ -35,9 +35,9 @@ export async function storeReferrer(referrer?: { url?: string }): Promise<void> 
   const code = decoded?.REFERRAL
   if (!decoded || typeof code !== 'string' || !code) return
 
-  const known = await STORAGE.get(StorageKeys.rCode)
+  const storedCode = await STORAGE.get(StorageKeys.rCode)
   const status = await STORAGE.get(StorageKeys.rCodeStatus)
-  const isNew = known === undefined || String(known) !== code
+  const isNew = storedCode === undefined || String(storedCode) !== code
   if (!isNew && String(status) === '1') return
   if (isNew) {
     await STORAGE.set(StorageKeys.rCode, code)

@@ -22,14 +22,14 @@ const theme = {
   colors: { ...DefaultTheme.colors, primary: appColors.collection.main, background: appColors.collection.white },
 }
 
-const OWN = { BlankPage, NotificationGateway }
+const APP_SCREENS = { BlankPage, NotificationGateway }
 const SHEET: StackOptions = { animation: 'slide_from_bottom', presentation: 'transparentModal' }
 
 const screenFor = (name: string) => (
   <Stack.Screen
     key={name}
     name={name}
-    component={OWN[name as keyof typeof OWN] ?? FeatureScreen}
+    component={APP_SCREENS[name as keyof typeof APP_SCREENS] ?? FeatureScreen}
     options={name in bottomSheetRouteLists ? SHEET : undefined}
   />
 )
@@ -60,15 +60,15 @@ function BackButton() {
 }
 
 export function AppNavigation({ ready, initial, onNavigateChange }: AppNavigationProps) {
-  const last = useRef('')
+  const lastRoute = useRef('')
   const screens = useSyncExternalStore(openedScreens.subscribe, openedScreens.read)
   if (!ready) return null
 
-  const follow = () => {
+  const onRouteChange = () => {
     const name = navigationRef.getCurrentRoute()?.name ?? ''
-    const previous = last.current
+    const previous = lastRoute.current
     if (name === previous) return
-    last.current = name
+    lastRoute.current = name
     if (previous) appStore.set(prevRouteAtom, previous)
     if (name) {
       appStore.set(currentRouteAtom, name)
@@ -83,8 +83,8 @@ export function AppNavigation({ ready, initial, onNavigateChange }: AppNavigatio
         ref={navigationRef}
         theme={theme}
         documentTitle={{ enabled: false }}
-        onReady={follow}
-        onStateChange={follow}
+        onReady={onRouteChange}
+        onStateChange={onRouteChange}
       >
         <Stack.Navigator
           initialRouteName={initial.initialRouteName}

@@ -25,10 +25,10 @@ export function FrontLayer({ pages }: { pages: Page[] }) {
  */
 export function PageLayer({ layer, children }: { layer?: string; children: ReactNode }) {
   // A tab belongs to the layer of the dashboard.
-  const around = use(LayerContext)
-  const own = layer ?? around ?? ''
-  const isInFront = useAppSelector(({ layers }) => layers.front === own)
+  const parentLayer = use(LayerContext)
+  const ownLayer = layer ?? parentLayer ?? ''
+  const isInFront = useAppSelector(({ layers }) => layers.front === ownLayer)
   const [wasInFront, setWasInFront] = useState(isInFront)
   if (isInFront && !wasInFront) setWasInFront(true)
-  return wasInFront ? <LayerContext value={own}>{children}</LayerContext> : null
+  return wasInFront ? <LayerContext value={ownLayer}>{children}</LayerContext> : null
 }

@@ -12,9 +12,9 @@ export const openedScreens = {
     return () => void listeners.delete(listener)
   },
   add(opened: string[]) {
-    const fresh = new Set(opened.filter((name) => !names.includes(name)))
-    if (!fresh.size) return
-    names = [...names, ...fresh]
+    const newNames = new Set(opened.filter((name) => !names.includes(name)))
+    if (!newNames.size) return
+    names = [...names, ...newNames]
     for (const listener of listeners) listener()
   },
 }

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react'
 import { AppStoreProvider } from '@/data/atoms'
-import { hideModal, showModal } from '@/data/queue'
+import { hideModal, showModal } from '@/data/modals'
 import { GlobalModal } from './GlobalModal'
 
 afterEach(() => {

@@ -1,6 +1,6 @@
 import { appStore, modalAtom } from '@/data/atoms'
+import { hideModal } from '@/data/modals'
 import { RootNavigation } from '@/data/navigation/root'
-import { hideModal } from '@/data/queue'
 import type { RemoteConfig } from '@/data/records/config'
 import { globalAction, userAction } from '@/data/store/actions'
 import { STORAGE, StorageKeys } from '@/device/storage/storage'

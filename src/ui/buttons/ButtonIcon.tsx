@@ -29,10 +29,10 @@ export function ButtonIcon({
   style,
   ...touch
 }: Props) {
-  const ground = disabled ? collection.gray : backgroundColor
+  const shownBackground = disabled ? collection.gray : backgroundColor
   return (
     <BaseTouch activeOpacity={0.8} {...touch} disabled={disabled} style={style} testID={testId ?? touch.testID}>
-      <View style={[styles.row, { backgroundColor: ground }, style]}>
+      <View style={[styles.row, { backgroundColor: shownBackground }, style]}>
         {iconName ? <SvgIcon name={iconName} /> : null}
         {text ? (
           <Text size12 white style={styles.label}>

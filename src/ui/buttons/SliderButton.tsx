@@ -7,9 +7,9 @@ import { Text } from '@/ui/kit/Text'
 import { draggable, usePan } from '@/ui/motion/pan'
 import { appColors } from '@/ui/theme'
 
-const KNOB = 40
+const KNOB_SIZE = 40
 /** Share of the track, in per cent, from which a released knob runs on to the end. */
-const ENOUGH = 70
+const FINISH_THRESHOLD = 70
 
 interface SliderButtonProps {
   onSlideFinished?: () => void
@@ -19,9 +19,9 @@ interface SliderButtonProps {
 export function SliderButton({ onSlideFinished }: SliderButtonProps) {
   const [width, setWidth] = useState(0)
   const [offset, setOffset] = useState(0)
-  const rest = useRef(0)
+  const restOffset = useRef(0)
   const finished = useRef(false)
-  const end = width - KNOB
+  const maxOffset = width - KNOB_SIZE
 
   const finish = () => {
     if (finished.current) return
@@ -29,22 +29,22 @@ export function SliderButton({ onSlideFinished }: SliderButtonProps) {
     onSlideFinished?.()
   }
   const moveTo = (position: number) => {
-    if (position >= end) finish()
+    if (position >= maxOffset) finish()
     else if (position > 0) setOffset(position)
   }
-  const letGo = () => {
-    const done = getPercentByLength(width, offset) > ENOUGH
-    rest.current = done ? end : 0
-    setOffset(rest.current)
-    if (done) finish()
+  const release = () => {
+    const isFarEnough = getPercentByLength(width, offset) > FINISH_THRESHOLD
+    restOffset.current = isFarEnough ? maxOffset : 0
+    setOffset(restOffset.current)
+    if (isFarEnough) finish()
   }
-  const drag = usePan({ enabled: width > 0, onMove: ({ dx }) => moveTo(rest.current + dx), onEnd: letGo })
+  const drag = usePan({ enabled: width > 0, onMove: ({ dx }) => moveTo(restOffset.current + dx), onEnd: release })
 
   /** For keyboards and screen readers, which can't drag. */
-  const step = () => {
-    const next = Math.min(offset + end / 5, end)
+  const moveByKey = () => {
+    const next = Math.min(offset + maxOffset / 5, maxOffset)
     setOffset(next)
-    if (next === end) finish()
+    if (next === maxOffset) finish()
   }
 
   return (
@@ -55,19 +55,19 @@ export function SliderButton({ onSlideFinished }: SliderButtonProps) {
     >
       <View
         {...drag}
-        {...({ onKeyDown: ({ key }: { key: string }) => key === 'ArrowRight' && step() } as object)}
+        {...({ onKeyDown: ({ key }: { key: string }) => key === 'ArrowRight' && moveByKey() } as object)}
         role="slider"
         tabIndex={0}
         accessibilityLabel="Geser untuk tukar"
         aria-valuemin={0}
         aria-valuemax={100}
-        aria-valuenow={end > 0 ? Math.round(getPercentByLength(end, offset)) : 0}
+        aria-valuenow={maxOffset > 0 ? Math.round(getPercentByLength(maxOffset, offset)) : 0}
         accessibilityActions={[{ name: 'increment' }]}
-        onAccessibilityAction={step}
+        onAccessibilityAction={moveByKey}
         style={[styles.track, draggable]}
       >
         <Label width={width} />
-        <View style={[styles.fill, { width: offset + KNOB }]}>
+        <View style={[styles.fill, { width: offset + KNOB_SIZE }]}>
           <Label width={width} white />
         </View>
         <View style={[styles.knob, { left: offset }]}>
@@ -88,11 +88,11 @@ function Label({ width, white }: { width: number; white?: boolean }) {
 }
 
 const styles = StyleSheet.create({
-  button: { position: 'absolute', left: 0, right: 0, height: KNOB, flexDirection: 'row' },
+  button: { position: 'absolute', left: 0, right: 0, height: KNOB_SIZE, flexDirection: 'row' },
   track: {
     flex: 1,
-    height: KNOB,
-    borderRadius: KNOB / 2,
+    height: KNOB_SIZE,
+    borderRadius: KNOB_SIZE / 2,
     backgroundColor: appColors.collection.softGray,
     overflow: 'hidden',
     userSelect: 'none',
@@ -101,17 +101,17 @@ const styles = StyleSheet.create({
   fill: {
     position: 'absolute',
     left: 0,
-    height: KNOB,
-    borderRadius: KNOB / 2,
+    height: KNOB_SIZE,
+    borderRadius: KNOB_SIZE / 2,
     backgroundColor: appColors.collection.darkMain,
     overflow: 'hidden',
   },
   label: { position: 'absolute', top: 10, left: 0, pointerEvents: 'none' },
   knob: {
     position: 'absolute',
-    width: KNOB,
-    height: KNOB,
-    borderRadius: KNOB / 2,
+    width: KNOB_SIZE,
+    height: KNOB_SIZE,
+    borderRadius: KNOB_SIZE / 2,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: `${brand('#e45760')}cc`,

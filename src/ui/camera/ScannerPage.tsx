@@ -23,7 +23,7 @@ export const ScannerPage = ({
   shouldReadBarCode,
   onBarcodeRead,
 }: Props) => (
-  <BaseTemplate disableBottomSAV headerOptions={{ title, back: true }} style={styles.ground}>
+  <BaseTemplate disableBottomSAV headerOptions={{ title, back: true }} style={styles.page}>
     {shouldReadBarCode ? (
       <Camera ref={camera} onRead={onBarcodeRead} style={StyleSheet.absoluteFill}>
         <ScannerMask />
@@ -42,6 +42,6 @@ export const ScannerPage = ({
 )
 
 const styles = StyleSheet.create({
-  ground: { backgroundColor: '#000000' },
+  page: { backgroundColor: '#000000' },
   band: { padding: appMetrics.gutter.base, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
 })

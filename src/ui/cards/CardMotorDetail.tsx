@@ -55,9 +55,9 @@ export function CardDetail({ data, handleUpdate }: CardDetailProps) {
         </View>
         <View style={styles.row}>
           <Value label="Nomor Polisi" value={printVehicle(motor.vehicle_number) || '-'} />
-          <Value label="Masa Berlaku STNK" value={dayOf(motor.stnk_date, 'dddd, DD MMMM YYYY')} />
+          <Value label="Masa Berlaku STNK" value={dateText(motor.stnk_date, 'dddd, DD MMMM YYYY')} />
         </View>
-        <Value label="Tanggal Pembelian" value={dayOf(motor.purchase_date, 'DD MMMM YYYY')} />
+        <Value label="Tanggal Pembelian" value={dateText(motor.purchase_date, 'DD MMMM YYYY')} />
         {isElectric ? (
           <View>
             <LineHorizontal style={{ marginTop: 0 }} />
@@ -65,7 +65,7 @@ export function CardDetail({ data, handleUpdate }: CardDetailProps) {
               {batteries ? (
                 <Value
                   label="Serial ID Baterai"
-                  value={batteries.map((battery, at) => `${at + 1}. ${battery.battery_serial_number}`).join('\n')}
+                  value={batteries.map((battery, index) => `${index + 1}. ${battery.battery_serial_number}`).join('\n')}
                 />
               ) : null}
               {charger ? <Value label="Serial ID Charger" value={charger} /> : null}
@@ -77,7 +77,8 @@ export function CardDetail({ data, handleUpdate }: CardDetailProps) {
   )
 }
 
-const dayOf = (date: string | undefined, pattern: string) => (date && printDate(date) ? formatDate(date, pattern) : '-')
+const dateText = (date: string | undefined, pattern: string) =>
+  date && printDate(date) ? formatDate(date, pattern) : '-'
 
 const Value = ({ label, value }: { label: string; value?: string | number | null }) => (
   <View style={{ flex: 1 }}>

@@ -42,8 +42,8 @@ export const CardTracking = ({ headerLabel, headerValue, items = [], onPress }: 
       </Text>
       <SvgIcon name="iconRightArrow" />
     </BaseTouch>
-    {items.map((item, at) => (
-      <View key={at} style={[styles.row, at > 0 && appStyles.borderTopSoft]}>
+    {items.map((item, index) => (
+      <View key={index} style={[styles.row, index > 0 && appStyles.borderTopSoft]}>
         <SvgIcon name="cartRed" />
         <View style={styles.item}>
           {item.name ? (

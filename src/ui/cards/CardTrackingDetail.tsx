@@ -58,7 +58,7 @@ export const CardTrackingDetail = memo(
 const Progress = ({ percent }: { percent: number }) => (
   <View style={styles.progress}>
     <View role="progressbar" aria-label="Progres pesanan" aria-valuenow={percent} style={styles.track}>
-      <View style={[styles.done, { width: percent * 2, backgroundColor: percent === 100 ? '#33985b' : '#FFB253' }]} />
+      <View style={[styles.filled, { width: percent * 2, backgroundColor: percent === 100 ? '#33985b' : '#FFB253' }]} />
     </View>
     <Text size12>{`${percent}%`}</Text>
   </View>
@@ -80,12 +80,12 @@ const Brief = ({ estimation, quantity, cta, ctaText, onPressCta }: ItemProps) =>
   </>
 )
 
-const dayOf = (date: string) => (Number.isNaN(readDate(date).getTime()) ? date : formatDate(date, 'DD MMM YYYY'))
+const dateText = (date: string) => (Number.isNaN(readDate(date).getTime()) ? date : formatDate(date, 'DD MMM YYYY'))
 
 const Facts = ({ dealerAddress, estimation, productNumber, quantity, note }: ItemProps) => (
   <>
     <Fact label="Nama Dealer (Pengambilan/Indent)" value={dealerAddress} />
-    <Fact label="Estimasi Pengiriman" value={estimation && dayOf(estimation)} icon="iconCalender" />
+    <Fact label="Estimasi Pengiriman" value={estimation && dateText(estimation)} icon="iconCalender" />
     <View style={styles.row}>
       <Fact label="Nomor Produk" value={productNumber} />
       <Fact label="Jumlah" value={Number(quantity) ? String(quantity) : ''} />
@@ -122,7 +122,7 @@ const styles = StyleSheet.create({
   column: { flex: 1, gap: gutter.extraSmall },
   progress: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
   track: { width: 200, height: 8, overflow: 'hidden', borderRadius: 4, backgroundColor: '#d8d8d8' },
-  done: { height: 8, borderRadius: 4 },
+  filled: { height: 8, borderRadius: 4 },
   body: { flexDirection: 'row', gap: 12, padding: gutter.base },
   row: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
   button: { minWidth: 120 },

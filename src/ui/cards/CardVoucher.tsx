@@ -71,7 +71,7 @@ export function CardVoucher({
         ) : null}
       </BaseTouch>
       {selected && !disable ? (
-        <BaseTouch role="link" onPress={() => onPressAction?.()} style={styles.other}>
+        <BaseTouch role="link" onPress={() => onPressAction?.()} style={styles.otherVouchers}>
           <Text bold size13 main>
             Cek voucher lainnya
           </Text>
@@ -99,7 +99,7 @@ const styles = StyleSheet.create({
   unusable: { backgroundColor: verySoftGray },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   description: { marginLeft: 36 },
-  other: {
+  otherVouchers: {
     minHeight: 44,
     flexDirection: 'row',
     alignItems: 'center',

@@ -53,7 +53,7 @@ export function ContractServiceCard(props: ContractServiceCardProps) {
         </View>
       </View>
       {props.ribbon ? (
-        <OfferRibbon text={props.ribbonText} colour={props.ribbonColor} textColour={props.ribbonTextColor} />
+        <OfferRibbon text={props.ribbonText} color={props.ribbonColor} textColor={props.ribbonTextColor} />
       ) : null}
     </View>
   )

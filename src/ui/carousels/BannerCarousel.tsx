@@ -9,8 +9,8 @@ import {
   DEFAULT_SCROLL_BANNER_WIDTH,
 } from '@/ui/carousels/widths'
 import { Picture } from '@/ui/pictures/Picture'
-import { RunOn } from '@/ui/pictures/RunOn'
 import { SourceImg } from '@/ui/pictures/SourceImg'
+import { StretchedEdges } from '@/ui/pictures/StretchedEdges'
 import { appColors, appMetrics } from '@/ui/theme'
 
 export interface BannerRecord {
@@ -49,7 +49,7 @@ export function BannerCarousel<Banner extends BannerRecord>({
   banners = [],
   fullBanner = false,
   inset = fullBanner ? 0 : appMetrics.gutter.large,
-  scrollBannerWidth: givenWidth,
+  scrollBannerWidth: widthProp,
   onPressBanner,
   autoScroll = false,
   interval = 5000,
@@ -59,7 +59,7 @@ export function BannerCarousel<Banner extends BannerRecord>({
   contained = false,
 }: BannerCarouselProps<Banner>) {
   const [scrollX] = useState(() => new Animated.Value(0))
-  const scrollBannerWidth = givenWidth ?? pageWidth(banners.length, fullBanner, inset)
+  const scrollBannerWidth = widthProp ?? pageWidth(banners.length, fullBanner, inset)
   const cardWidth = fullBanner ? appMetrics.screenWidth : scrollBannerWidth - CARD_GAP
   const picture = { width: cardWidth, height: fullBanner ? appMetrics.screenWidth / 2 : BANNER_HEIGHT }
 
@@ -74,18 +74,18 @@ export function BannerCarousel<Banner extends BannerRecord>({
         scrollX={scrollX}
         style={[styles.row, scrollViewStyle]}
         contentStyle={[!fullBanner && styles.content, containerStyle]}
-        renderPage={(banner, at) => (
+        renderPage={(banner, index) => (
           <Pressable
             testID={`renderBannerCarousel_bannerItem_${banner.id}`}
             role="button"
-            aria-label={banner.title || `Banner ${at + 1}`}
+            aria-label={banner.title || `Banner ${index + 1}`}
             onPress={() => onPressBanner?.(banner)}
             style={{ width: scrollBannerWidth }}
           >
             <View style={[styles.card, { width: cardWidth }, !fullBanner && styles.rounded]}>
               {contained ? (
                 <View style={styles.picture}>
-                  <RunOn source={{ uri: banner.image }} />
+                  <StretchedEdges source={{ uri: banner.image }} />
                   <SourceImg uri={banner.image} withDefaultImage resizeMode="contain" style={picture} />
                 </View>
               ) : (

@@ -48,7 +48,7 @@ export function Pagination({
     outputRange: pages.map((page) => dotShift(page, count, maxLength, slot, expandedSlot)),
     extrapolate: 'clamp',
   })
-  const around = (page: number, rest: number, current: number) =>
+  const interpolateAround = (page: number, rest: number, current: number) =>
     scrollX.interpolate({
       inputRange: [(page - 1) * width, page * width, (page + 1) * width],
       outputRange: [rest, current, rest],
@@ -65,12 +65,12 @@ export function Pagination({
           <Animated.View
             key={page}
             style={{
-              width: around(page, dotSize, expandedDotSize),
+              width: interpolateAround(page, dotSize, expandedDotSize),
               height: dotSize,
               marginHorizontal: MARGIN,
               borderRadius: dotSize / 2,
               backgroundColor: dotColor,
-              opacity: around(page, inactiveDotOpacity, 1),
+              opacity: interpolateAround(page, inactiveDotOpacity, 1),
             }}
           />
         ))}

@@ -42,7 +42,7 @@ export function EmptyList({
       title={headerTextEmpty}
       titleStyle={headerTextStyle}
       text={textEmpty}
-      textLook={{ semibold: true, size14: true, softBlack: true, style: textStyle }}
+      textProps={{ semibold: true, size14: true, softBlack: true, style: textStyle }}
       button={
         button && {
           full: true,

@@ -18,7 +18,7 @@ export const FailedCard = ({ error, onRetry, style }: FailedCardProps) => (
     <Text size12 style={appStyles.flex1}>
       {errorTexts(error).text}
     </Text>
-    <BaseTouch onPress={onRetry} style={styles.again}>
+    <BaseTouch onPress={onRetry} style={styles.retry}>
       <Text semibold size13 main>
         Coba Lagi
       </Text>
@@ -37,5 +37,5 @@ const styles = StyleSheet.create({
     paddingVertical: 12,
   },
   picture: { width: 44, height: 44 },
-  again: { minHeight: 44, justifyContent: 'center', paddingHorizontal: appMetrics.gutter.base },
+  retry: { minHeight: 44, justifyContent: 'center', paddingHorizontal: appMetrics.gutter.base },
 })

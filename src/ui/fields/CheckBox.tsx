@@ -28,8 +28,13 @@ export function CheckBox({ type, ...props }: CheckBoxProps) {
 }
 
 const IDS = {
-  squareV2: { on: 'comp_id_j6s6z84j', off: 'comp_id_5tz5yqch', still: 'comp_id_4iurmku2', touch: 'comp_id_x1aqafw9' },
-  round: { on: 'comp_id_n7e47c0j', off: 'comp_id_ycay8967', still: 'comp_id_fmcny80n', touch: 'comp_id_4vwblsa3' },
+  squareV2: {
+    on: 'comp_id_j6s6z84j',
+    off: 'comp_id_5tz5yqch',
+    readOnly: 'comp_id_4iurmku2',
+    touch: 'comp_id_x1aqafw9',
+  },
+  round: { on: 'comp_id_n7e47c0j', off: 'comp_id_ycay8967', readOnly: 'comp_id_fmcny80n', touch: 'comp_id_4vwblsa3' },
 }
 
 function DrawnBox({
@@ -49,7 +54,7 @@ function DrawnBox({
   ) : (
     <View testID={ids.off} style={[frame, round ? { borderWidth: 1, borderRadius: size / 2 } : styles.square]} />
   )
-  if (!onCheck) return <View testID={ids.still}>{box}</View>
+  if (!onCheck) return <View testID={ids.readOnly}>{box}</View>
   return (
     <BaseTouch
       testID={ids.touch}
@@ -72,13 +77,13 @@ function LabelledBox({
   square,
   style,
   size: _size,
-  borderColor: _colour,
+  borderColor: _borderColor,
   ...row
 }: CheckBoxProps & { square: boolean }) {
   const name = value ? (square ? 'iconSquareActive' : 'iconCheckboxActive') : 'iconCheckboxDisable'
   const icon = <SvgIcon name={name} style={square && value && !margin ? styles.iconApart : undefined} />
   const text = typeof label === 'string' ? <Text size14>{label}</Text> : label
-  const spoken = typeof label === 'string' ? label : undefined
+  const screenReaderLabel = typeof label === 'string' ? label : undefined
   const labelId = useId()
 
   return (
@@ -93,7 +98,14 @@ function LabelledBox({
           </View>
         </View>
       ) : (
-        <Tick {...row} value={value} label={spoken} hitSlop={4} onCheck={onCheck} style={style ?? styles.row}>
+        <Tick
+          {...row}
+          value={value}
+          label={screenReaderLabel}
+          hitSlop={4}
+          onCheck={onCheck}
+          style={style ?? styles.row}
+        >
           <View style={styles.icon}>{icon}</View>
           <View style={styles.label}>{text}</View>
         </Tick>

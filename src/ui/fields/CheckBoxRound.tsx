@@ -27,7 +27,7 @@ export function CheckBoxRound({
   testID,
   accessibilityLabel = text,
 }: CheckBoxRoundProps) {
-  const row = [styles.row, !compact && styles.roomy, disabled && styles.faded]
+  const row = [styles.row, !compact && styles.padded, disabled && styles.faded]
   const content = (
     <>
       <View style={[styles.mark, isActive && styles.filled, style]}>
@@ -68,7 +68,7 @@ const { main, white, gray } = appColors.collection
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  roomy: { minHeight: 44 },
+  padded: { minHeight: 44 },
   faded: { opacity: 0.4 },
   mark: {
     width: 20,

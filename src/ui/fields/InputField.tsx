@@ -14,7 +14,7 @@ export const fieldId = (name: string) => `Input${name || 'UnknownField'}`
 export function InputField({ field, form, onChangeCallback, clean, onBlur, testID, ...input }: InputFieldProps) {
   const { name, value } = field
   const id = testID ?? fieldId(name)
-  const shows = form.touched[name] || form.submitCount > 0 || value
+  const showError = form.touched[name] || form.submitCount > 0 || value
   return (
     <Input
       {...input}
@@ -25,7 +25,7 @@ export function InputField({ field, form, onChangeCallback, clean, onBlur, testI
         form.setFieldTouched(name)
         onBlur?.(event)
       }}
-      error={shows ? form.errors[name] : undefined}
+      error={showError ? form.errors[name] : undefined}
       testID={id}
       accessibilityLabel={id}
     />

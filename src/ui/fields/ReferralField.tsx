@@ -1,5 +1,5 @@
+import { showModal } from '@/data/modals'
 import { useMdConfig } from '@/data/queries/useMdConfig'
-import { showModal } from '@/data/queue'
 import { sanitizer } from '@/helpers/sanitizer'
 import { validator } from '@/helpers/validators'
 import { useFormContext } from '@/ui/fields/Form'

@@ -1,6 +1,6 @@
 import { type ColorValue, View, type ViewStyle } from 'react-native'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
-import { sheetOf } from '@/ui/kit/look'
+import { cachedStyle } from '@/ui/kit/kitStyle'
 import { appColors } from '@/ui/theme'
 
 interface ToggleSwitchProps {
@@ -21,9 +21,9 @@ export function ToggleSwitch({
   sizeMultiplier = 1,
   accessibilityLabel,
 }: ToggleSwitchProps) {
-  const by = (points: number) => points * sizeMultiplier
+  const scale = (points: number) => points * sizeMultiplier
   return (
-    <View testID="toggleSwitch_id_buldftnj" style={sheetOf({ width: by(32), height: by(18) })}>
+    <View testID="toggleSwitch_id_buldftnj" style={cachedStyle({ width: scale(32), height: scale(18) })}>
       <BaseTouch
         type="pressable"
         role="switch"
@@ -31,19 +31,19 @@ export function ToggleSwitch({
         accessibilityLabel={accessibilityLabel}
         hitSlop={14}
         onPress={onPress}
-        style={sheetOf<ViewStyle>({
+        style={cachedStyle<ViewStyle>({
           flex: 1,
-          padding: by(2),
-          borderRadius: by(9),
+          padding: scale(2),
+          borderRadius: scale(9),
           alignItems: isActive ? 'flex-end' : 'flex-start',
           backgroundColor: isActive ? activeColor : inactiveColor,
         })}
       >
         <View
-          style={sheetOf({
-            width: by(14),
-            height: by(14),
-            borderRadius: by(7),
+          style={cachedStyle({
+            width: scale(14),
+            height: scale(14),
+            borderRadius: scale(7),
             backgroundColor: appColors.collection.white,
           })}
         />

@@ -7,5 +7,5 @@ import type { AppHeaderProps } from './AppHeader.types'
  * scrolls under it.
  */
 export const HeaderJorfPayment = (props: AppHeaderProps) => (
-  <HeaderNews {...props} leftIcon="close" setsStatusBar={false} ground={appColors.collection.main} />
+  <HeaderNews {...props} leftIcon="close" setsStatusBar={false} backgroundColor={appColors.collection.main} />
 )

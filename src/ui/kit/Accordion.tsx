@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { Fold, FoldArrow } from '@/ui/lists/Fold'
+import { Collapsible, CollapsibleArrow } from '@/ui/lists/Collapsible'
 import { appColors, appStyles } from '@/ui/theme'
 import { Text } from './Text'
 
@@ -35,20 +35,20 @@ export function Accordion<Item extends AccordionItem>({
       {dataArray.map((item, index) => {
         const isOpen = index === open
         const toggle = () => setOpen(isOpen ? undefined : index)
-        const head = renderHeader ? (
+        const header = renderHeader ? (
           renderHeader(item, isOpen)
         ) : (
           <View style={styles.header}>
             <Text semibold black style={appStyles.flex1}>
               {item.title}
             </Text>
-            <FoldArrow open={isOpen} />
+            <CollapsibleArrow open={isOpen} />
           </View>
         )
         return (
-          <Fold key={index} open={isOpen} onPress={toggle} activeOpacity={0.75} head={head}>
+          <Collapsible key={index} open={isOpen} onPress={toggle} activeOpacity={0.75} header={header}>
             {renderContent ? renderContent(item) : <Text style={styles.content}>{item.content}</Text>}
-          </Fold>
+          </Collapsible>
         )
       })}
     </View>

@@ -1,7 +1,7 @@
 import { ActivityIndicator, type ActivityIndicatorProps, type ColorValue } from 'react-native'
-import { useLook } from './look'
+import { useKitStyle } from './kitStyle'
 
 export function Spinner(props: ActivityIndicatorProps) {
-  const { style, rest } = useLook('Spinner', props)
+  const { style, rest } = useKitStyle('Spinner', props)
   return <ActivityIndicator color={style.color as ColorValue} accessibilityLabel="Memuat" {...rest} />
 }

@@ -12,7 +12,7 @@ interface BaseBoxProps {
 /** A white card that shares its row with others. */
 export function BaseBox({ children, style, index = 0 }: BaseBoxProps) {
   return (
-    <View testID="baseBox_id_q7m2xk4d" style={[styles.place, index === 0 ? styles.first : styles.next]}>
+    <View testID="baseBox_id_q7m2xk4d" style={[styles.cell, index === 0 ? styles.first : styles.next]}>
       <View style={[styles.card, style]}>{children}</View>
     </View>
   )
@@ -21,7 +21,7 @@ export function BaseBox({ children, style, index = 0 }: BaseBoxProps) {
 const { gutter, rounded } = appMetrics
 
 const styles = StyleSheet.create({
-  place: { flex: 1 },
+  cell: { flex: 1 },
   first: { marginLeft: 0, marginRight: gutter.small },
   next: { marginLeft: gutter.small, marginRight: 0 },
   card: {

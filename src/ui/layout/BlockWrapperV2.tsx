@@ -47,7 +47,7 @@ export function BlockWrapperV2({
       style={[{ backgroundColor, paddingBottom: disableBottomGutter ? 0 : gutter.base }, style]}
     >
       <View style={[styles.inset, full && styles.full]}>
-        <View style={[styles.heading, full && styles.ownInset]}>
+        <View style={[styles.heading, full && styles.headingInset]}>
           <Text semibold size16 black marginBottomExtraSmall role="heading" aria-level={2} style={[styles.title, size]}>
             {titleFirstWord ? <Text main>{`${titleFirstWord} `}</Text> : null}
             {titleNextWord}
@@ -70,7 +70,7 @@ export function BlockWrapperV2({
 const styles = StyleSheet.create({
   inset: { paddingTop: gutter.small, paddingHorizontal: gutter.large },
   full: { paddingHorizontal: 0 },
-  ownInset: { paddingTop: gutter.small, paddingHorizontal: gutter.large },
+  headingInset: { paddingTop: gutter.small, paddingHorizontal: gutter.large },
   heading: { flexDirection: 'row', alignItems: 'flex-start', gap: gutter.large },
   title: { flex: 1 },
   action: { flexDirection: 'row', alignItems: 'center', gap: 2 },

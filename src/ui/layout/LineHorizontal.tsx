@@ -1,5 +1,5 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native'
-import { sheetOf } from '@/ui/kit/look'
+import { cachedStyle } from '@/ui/kit/kitStyle'
 import { appColors, appMetrics, type CollectionColor } from '@/ui/theme'
 
 interface Props {
@@ -13,7 +13,7 @@ export function LineHorizontal({ height = 1, borderColor = 'softGray', style }: 
   const backgroundColor = appColors.collection[borderColor as CollectionColor]
   return (
     <View
-      style={[sheetOf({ height, backgroundColor, marginVertical: appMetrics.gutter.base }), style]}
+      style={[cachedStyle({ height, backgroundColor, marginVertical: appMetrics.gutter.base }), style]}
       testID="lineHorizontal_id_q7c2m5tw"
     />
   )

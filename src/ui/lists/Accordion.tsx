@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
-import { Fold } from '@/ui/lists/Fold'
+import { Collapsible } from '@/ui/lists/Collapsible'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 interface AccordionProps {
@@ -16,11 +16,11 @@ export function Accordion({ title, style, children }: AccordionProps) {
   const [open, setOpen] = useState(false)
   return (
     <View style={style} testID="toggleExpand_id_b9f5w3kz">
-      <Fold
+      <Collapsible
         open={open}
         onPress={() => setOpen(!open)}
-        headStyle={[styles.header, open && styles.open]}
-        head={
+        headerStyle={[styles.header, open && styles.open]}
+        header={
           <>
             {typeof title === 'string' ? (
               <Text size14 style={appStyles.flex1}>
@@ -34,7 +34,7 @@ export function Accordion({ title, style, children }: AccordionProps) {
         }
       >
         <View style={styles.body}>{children}</View>
-      </Fold>
+      </Collapsible>
     </View>
   )
 }

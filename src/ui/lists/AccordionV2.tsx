@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { type AccordionItem, type AccordionProps, Accordion as KitAccordion } from '@/ui/kit/Accordion'
 import { Text } from '@/ui/kit/Text'
-import { FoldArrow } from '@/ui/lists/Fold'
+import { CollapsibleArrow } from '@/ui/lists/Collapsible'
 import { appColors, appMetrics } from '@/ui/theme'
 
 const renderHeader = ({ title }: AccordionItem, expanded: boolean) => (
@@ -9,7 +9,7 @@ const renderHeader = ({ title }: AccordionItem, expanded: boolean) => (
     <Text size14 black style={styles.title}>
       {title}
     </Text>
-    <FoldArrow open={expanded} style={styles.arrow} />
+    <CollapsibleArrow open={expanded} style={styles.arrow} />
   </View>
 )
 

@@ -12,8 +12,8 @@ interface Props {
 export function ContentList({ content }: Props) {
   return (
     <View style={styles.grid} testID="contentList_id_b6y1k9rd">
-      {content.map((row, at) => (
-        <View key={at} style={styles.row}>
+      {content.map((row, index) => (
+        <View key={index} style={styles.row}>
           {row.map(({ title, value }, column) => (
             <View key={column} style={appStyles.flex1}>
               <Text gray size12 marginBottomSmall>

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react'
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
 import { Text } from '@/ui/kit/Text'
-import { Fold, FoldArrow } from '@/ui/lists/Fold'
+import { Collapsible, CollapsibleArrow } from '@/ui/lists/Collapsible'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 interface FoldabSegmentProps {
@@ -28,23 +28,23 @@ export function FoldabSegment({
   const [open, setOpen] = useState(initiallyOpen)
   return (
     <View style={[styles.card, containerStyle]} testID="renderFoldableSegment_id_x2p7n4vd">
-      <Fold
+      <Collapsible
         open={open}
         onPress={() => setOpen(!open)}
         testID="renderFoldableSegmentHead_id_m6k3t9wb"
-        headStyle={[styles.header, headerStyle]}
-        head={
+        headerStyle={[styles.header, headerStyle]}
+        header={
           <>
             <Text semibold size16 style={[styles.title, titleStyle]}>
               {title}
             </Text>
             {iconType === 'plusminus' ? <PlusMinus open={open} /> : null}
-            {iconType === 'chevron' ? <FoldArrow open={open} /> : null}
+            {iconType === 'chevron' ? <CollapsibleArrow open={open} /> : null}
           </>
         }
       >
         {children}
-      </Fold>
+      </Collapsible>
     </View>
   )
 }

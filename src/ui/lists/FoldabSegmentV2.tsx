@@ -2,7 +2,7 @@ import { isValidElement, type ReactNode, useState } from 'react'
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
-import { Fold, FoldArrow } from '@/ui/lists/Fold'
+import { Collapsible, CollapsibleArrow } from '@/ui/lists/Collapsible'
 import { appMetrics } from '@/ui/theme'
 
 export interface FoldabSegmentV2Props {
@@ -48,23 +48,23 @@ export function FoldabSegmentV2({
     )
   }
   return (
-    <Fold
+    <Collapsible
       open={open}
       onPress={press}
       activeOpacity={0.75}
       hitSlop={12}
       testID={HEAD_ID}
-      headStyle={styles.header}
-      head={
+      headerStyle={styles.header}
+      header={
         <>
           {heading}
-          {iconType === 'chevron' ? <FoldArrow open={open} /> : null}
+          {iconType === 'chevron' ? <CollapsibleArrow open={open} /> : null}
           {iconType === 'plusminus' ? <SvgIcon name={open ? 'orderMinus' : 'orderPlus'} style={styles.sign} /> : null}
         </>
       }
     >
       {children}
-    </Fold>
+    </Collapsible>
   )
 }
 

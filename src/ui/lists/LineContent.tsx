@@ -29,8 +29,8 @@ export function LineContent({ data = [], style, styleContent }: Props) {
           ) : null}
           <View style={styleContent}>
             {Array.isArray(content) ? (
-              content.map((line, at) => (
-                <Text key={at} size14 medium black>
+              content.map((line, index) => (
+                <Text key={index} size14 medium black>
                   {`- ${line}`}
                 </Text>
               ))

@@ -17,11 +17,11 @@ export function usePan(handlers: PanHandlers) {
     latest.current = handlers
   })
   const [responder] = useState(() => {
-    const claims = () => latest.current.enabled !== false
+    const isEnabled = () => latest.current.enabled !== false
     const end = (_: unknown, gesture: PanResponderGestureState) => latest.current.onEnd(gesture)
     return PanResponder.create({
-      onStartShouldSetPanResponder: claims,
-      onMoveShouldSetPanResponder: claims,
+      onStartShouldSetPanResponder: isEnabled,
+      onMoveShouldSetPanResponder: isEnabled,
       onPanResponderMove: (_, gesture) => latest.current.onMove(gesture),
       onPanResponderRelease: end,
       onPanResponderTerminate: end,

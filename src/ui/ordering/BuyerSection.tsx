@@ -4,7 +4,7 @@ import { formatCityName } from '@/helpers/texts'
 import { validator } from '@/helpers/validators'
 import { Input } from '@/ui/fields/Input'
 import { InputTouch } from '@/ui/fields/InputTouch'
-import { FULL_NAME, PHONE } from '@/ui/fields/typed'
+import { FULL_NAME, PHONE } from '@/ui/fields/inputPresets'
 import { OrderSection } from '@/ui/ordering/OrderSection'
 
 type Place = { name?: string | null } | null

@@ -55,7 +55,7 @@ const Row = ({ label, value }: { label: string; value?: string | number }) => (
 function Referral({ referral, referralError, onChangeRefferal }: CardDetailMotorOrderProps) {
   const page = use(FormPageContext)
   useEffect(() => {
-    if (referralError) page?.submitted()
+    if (referralError) page?.scrollToErrors()
   }, [page, referralError])
   return (
     <Input label="Kode Referral Sales Velmo" value={referral} error={referralError} onChangeText={onChangeRefferal} />

@@ -19,9 +19,9 @@ interface Props extends PageProps {
 export function ContentBar({ navigation, headerOptions, height, top, fadeIn = 1, fadeOut = 1 }: Props) {
   const { back, title, rightIconList } = headerOptions ?? {}
   const goBack = useGoBack({ navigation, ...headerOptions })
-  const onGround = (control: ReactNode) => (
+  const withDarkBackground = (control: ReactNode) => (
     <View>
-      <Animated.View style={[styles.ground, { opacity: fadeOut }]} />
+      <Animated.View style={[styles.buttonBackground, { opacity: fadeOut }]} />
       {control}
     </View>
   )
@@ -30,7 +30,9 @@ export function ContentBar({ navigation, headerOptions, height, top, fadeIn = 1,
     <View style={[styles.bar, { height, paddingTop: top }]}>
       <StatusBar barStyle="light-content" />
       {back
-        ? onGround(<HeaderIcon icon={headerOptions?.backIcon ?? 'iconBack'} label="Kembali" onPress={goBack} />)
+        ? withDarkBackground(
+            <HeaderIcon icon={headerOptions?.backIcon ?? 'iconBack'} label="Kembali" onPress={goBack} />,
+          )
         : null}
       <Animated.View style={[styles.title, { opacity: fadeIn }]}>
         {typeof title === 'string' ? (
@@ -43,7 +45,7 @@ export function ContentBar({ navigation, headerOptions, height, top, fadeIn = 1,
       </Animated.View>
       {canRenderLoop(rightIconList)
         ? (rightIconList ?? []).map((button, index) => (
-            <View key={index}>{onGround(<HeaderButtons buttons={[button]} color="#fff" />)}</View>
+            <View key={index}>{withDarkBackground(<HeaderButtons buttons={[button]} color="#fff" />)}</View>
           ))
         : null}
     </View>
@@ -63,7 +65,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: appMetrics.gutter.small,
   },
   title: { flex: 1 },
-  ground: {
+  buttonBackground: {
     position: 'absolute',
     top: 5,
     left: 5,

@@ -10,7 +10,7 @@ import { NetworkLogDot } from './NetworkLogDot'
 import type { HeaderOptions, PageProps, ScrollRef } from './types'
 
 const { main, white } = appColors.collection
-const BAND = 100
+const BAND_HEIGHT = 100
 
 export interface DashboardFrameProps extends PageProps {
   headerOptions?: HeaderOptions
@@ -41,7 +41,7 @@ export function DashboardFrame({
   const { top } = useInsets()
   return (
     <Container style={appStyles.boxDarkWhite}>
-      {round ? <View style={[styles.band, { height: BAND + top }]} /> : null}
+      {round ? <View style={[styles.band, { height: BAND_HEIGHT + top }]} /> : null}
       <AppHeader headerType={type} navigation={navigation} back={type === 'convert'} {...headerOptions} />
       <View style={appStyles.flex1}>
         <Content

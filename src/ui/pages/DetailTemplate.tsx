@@ -7,9 +7,9 @@ import { appColors } from '@/ui/theme'
 import { ContentBar } from './ContentBar'
 import { PageFrame } from './PageFrame'
 import type { BoxStyle, PageNavigation } from './types'
-import { useCollapse } from './useCollapse'
+import { useCollapsingHeader } from './useCollapsingHeader'
 
-const BAR = 64
+const BAR_HEIGHT = 64
 
 interface DetailTemplateProps {
   children?: ReactNode
@@ -35,10 +35,12 @@ interface DetailTemplateProps {
 /** A page under a tall header that shrinks to a title bar. */
 export function DetailTemplate(props: DetailTemplateProps) {
   const { top } = useInsets()
-  const { headerMaxHeight = 170, headerMinHeight = BAR + top, extraScrollHeight = 30, isLoading = true } = props
+  const { headerMaxHeight = 170, headerMinHeight = BAR_HEIGHT + top, extraScrollHeight = 30, isLoading = true } = props
   const { backgroundImage, backgroundColor = '#303F9F', backgroundImageScale = 1.5 } = props
-  const header = useCollapse({ max: headerMaxHeight, min: headerMinHeight, extra: extraScrollHeight })
-  const moves = { transform: [{ translateY: header.shift }, { scale: header.follow(backgroundImageScale, 1, 1) }] }
+  const header = useCollapsingHeader({ max: headerMaxHeight, min: headerMinHeight, extra: extraScrollHeight })
+  const pictureTransform = {
+    transform: [{ translateY: header.translateY }, { scale: header.interpolate(backgroundImageScale, 1, 1) }],
+  }
   const source = backgroundImage === undefined ? imageList.defaultBanner : { uri: backgroundImage ?? undefined }
 
   return (
@@ -58,12 +60,14 @@ export function DetailTemplate(props: DetailTemplateProps) {
             </Animated.ScrollView>
             <Animated.View style={[styles.header, { height: header.height }]}>
               {backgroundImage === '' || backgroundImage === null ? (
-                <Animated.View style={[{ height: headerMaxHeight, backgroundColor, opacity: header.fadeOut }, moves]} />
+                <Animated.View
+                  style={[{ height: headerMaxHeight, backgroundColor, opacity: header.fadeOut }, pictureTransform]}
+                />
               ) : (
                 <Animated.Image
                   source={source}
                   resizeMode="cover"
-                  style={[styles.picture, { height: headerMaxHeight }, moves]}
+                  style={[styles.picture, { height: headerMaxHeight }, pictureTransform]}
                 />
               )}
               <Animated.View style={[styles.shade, { opacity: header.fadeIn }]} />

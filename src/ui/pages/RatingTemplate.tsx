@@ -4,7 +4,7 @@ import { Content } from '@/ui/kit/Content'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { FooterBar } from './FooterBar'
 import { PageFrame } from './PageFrame'
-import { RoundBack } from './RoundBack'
+import { RoundBackButton } from './RoundBackButton'
 
 const { collection } = appColors
 const { gutter } = appMetrics
@@ -26,7 +26,7 @@ export function RatingTemplate(props: RatingTemplateProps) {
   const backgroundColor = darkWhite ? collection.darkWhite : collection.white
   return (
     <PageFrame top bottom={false} style={{ backgroundColor }}>
-      {showHeader ? <RoundBack onPress={onBackPress} /> : null}
+      {showHeader ? <RoundBackButton onPress={onBackPress} /> : null}
       <Content contentContainerStyle={[styles.content, full && styles.full]}>
         {topSection}
         {contentSection}

@@ -8,10 +8,10 @@ import { use, useCallback, useSyncExternalStore } from 'react'
 export function useIsInFront() {
   const navigation = use(NavigationContext)
   const subscribe = useCallback(
-    (changed: () => void) => {
-      const offs = [navigation?.addListener('focus', changed), navigation?.addListener('blur', changed)]
+    (onChange: () => void) => {
+      const unsubscribers = [navigation?.addListener('focus', onChange), navigation?.addListener('blur', onChange)]
       return () => {
-        for (const off of offs) off?.()
+        for (const unsubscribe of unsubscribers) unsubscribe?.()
       }
     },
     [navigation],

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { wayToPay } from '@/helpers/payments'
+import { paymentMethodOf } from '@/helpers/payments'
 import { Button } from '@/ui/buttons/Button'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
@@ -22,7 +22,7 @@ export const PayFooter = ({ method, price, onPress, disabled, style }: PayFooter
   <FooterBar backgroundColor={appColors.collection.white} style={style}>
     <View style={styles.content}>
       <View style={styles.method}>
-        <Img name={wayToPay(method.code)?.icon} alt="" resizeMode="contain" style={styles.icon} />
+        <Img name={paymentMethodOf(method.code)?.icon} alt="" resizeMode="contain" style={styles.icon} />
         <Text bold size14 black>
           {method.title || method.name}
         </Text>

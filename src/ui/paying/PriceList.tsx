@@ -31,15 +31,15 @@ export function PriceList({ title, data, priceFormating, style }: PriceListProps
           {title}
         </Text>
       ) : null}
-      {lines.map((line, at) => {
-        const look = { size14: true, semibold: !!line.is_final, main: !!line.min }
+      {lines.map((line, index) => {
+        const textFlags = { size14: true, semibold: !!line.is_final, main: !!line.min }
         const amount = line.is_percentage ? `${line.value ?? 0}%` : (priceFormating?.(line.value, 'Rp ', '-') ?? '')
         return (
-          <View key={at} style={[styles.line, line.is_final && styles.final]}>
-            <Text {...look} style={appStyles.flex1}>
+          <View key={index} style={[styles.line, line.is_final && styles.final]}>
+            <Text {...textFlags} style={appStyles.flex1}>
               {line.text || line.title}
             </Text>
-            <Text {...look} right>
+            <Text {...textFlags} right>
               {line.min ? `- ${amount}` : amount}
             </Text>
           </View>

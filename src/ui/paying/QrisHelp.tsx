@@ -17,9 +17,9 @@ export const QrisHelp = ({ howToPay, ewallets }: Props) => (
     {howToPay?.steps?.length ? (
       <FoldabSegment iconType="chevron" titleStyle={styles.title} title={howToPay.title}>
         <View style={styles.steps}>
-          {howToPay.steps.map(({ text }, at) => (
+          {howToPay.steps.map(({ text }, index) => (
             <View key={text} style={styles.step}>
-              <Text size14 black style={styles.number}>{`${at + 1}.`}</Text>
+              <Text size14 black style={styles.number}>{`${index + 1}.`}</Text>
               <Text size14 black style={appStyles.flex1}>
                 {text}
               </Text>
@@ -37,7 +37,7 @@ export const QrisHelp = ({ howToPay, ewallets }: Props) => (
 )
 
 function Wallets({ groups }: { groups: NonNullable<EwalletList['data']> }) {
-  const [hasLostLogo, setLostLogo] = useState(false)
+  const [hasMissingLogo, setMissingLogo] = useState(false)
   return (
     <View style={styles.groups}>
       {groups.map(({ title, list = [] }) => (
@@ -48,7 +48,7 @@ function Wallets({ groups }: { groups: NonNullable<EwalletList['data']> }) {
           <View style={styles.logos}>
             {list.map((wallet) => (
               <View key={wallet.title} style={styles.cell}>
-                {hasLostLogo ? (
+                {hasMissingLogo ? (
                   <Text size12 center numberOfLines={1}>
                     {wallet.title}
                   </Text>
@@ -58,7 +58,7 @@ function Wallets({ groups }: { groups: NonNullable<EwalletList['data']> }) {
                   accessibilityLabel={wallet.title}
                   resizeMode="contain"
                   style={styles.logo}
-                  onError={() => setLostLogo(true)}
+                  onError={() => setMissingLogo(true)}
                 />
               </View>
             ))}

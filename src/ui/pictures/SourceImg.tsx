@@ -54,14 +54,14 @@ export function SourceImg({
 
   if (autoHeight && loading) {
     return (
-      <View style={[style as ViewStyle, styles.waiting, { height: typeof width === 'number' ? width : 200 }]}>
+      <View style={[style as ViewStyle, styles.loading, { height: typeof width === 'number' ? width : 200 }]}>
         <ActivityIndicator accessibilityLabel="Memuat" size={14} color={appColors.collection.gray} />
       </View>
     )
   }
 
-  const listed = name ? imageList[name] : undefined
-  const picture = fallback ? imageList[fallback] : (source ?? (uri ? { uri } : listed))
+  const bundledPicture = name ? imageList[name] : undefined
+  const picture = fallback ? imageList[fallback] : (source ?? (uri ? { uri } : bundledPicture))
   if (!picture) return background ? <View style={style as StyleProp<ViewStyle>}>{children}</View> : null
 
   const height = autoHeight && typeof width === 'number' && aspectRatio > 0 ? width / aspectRatio : undefined
@@ -76,7 +76,7 @@ export function SourceImg({
         blurRadius={appMetrics.rounded.base}
         style={size}
       >
-        <Image {...rest} source={picture} resizeMode="contain" style={[size, styles.clear]} />
+        <Image {...rest} source={picture} resizeMode="contain" style={[size, styles.transparent]} />
       </ImageBackground>
     )
   }
@@ -93,6 +93,6 @@ export function SourceImg({
 }
 
 const styles = StyleSheet.create({
-  waiting: { alignItems: 'center', justifyContent: 'center', backgroundColor: appColors.collection.darkWhite },
-  clear: { backgroundColor: 'transparent' },
+  loading: { alignItems: 'center', justifyContent: 'center', backgroundColor: appColors.collection.darkWhite },
+  transparent: { backgroundColor: 'transparent' },
 })

@@ -6,8 +6,10 @@ export function measuredSource(source: ImageSourcePropType | string | undefined)
   aspectRatio?: number
 } {
   if (typeof source === 'string') return { uri: source }
-  const { uri, width, height } = (typeof source === 'number' ? Image.resolveAssetSource(source) : one(source)) ?? {}
+  const { uri, width, height } =
+    (typeof source === 'number' ? Image.resolveAssetSource(source) : firstSource(source)) ?? {}
   return { uri, aspectRatio: width && height ? width / height : undefined }
 }
 
-const one = (source: Exclude<ImageSourcePropType, number> | undefined) => (Array.isArray(source) ? source[0] : source)
+const firstSource = (source: Exclude<ImageSourcePropType, number> | undefined) =>
+  Array.isArray(source) ? source[0] : source

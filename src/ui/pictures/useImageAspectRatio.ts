@@ -17,19 +17,19 @@ export function useImageAspectRatio({ uri, enabled }: { uri?: string; enabled: b
       setMeasured({ loading: false, aspectRatio: 1 })
       return
     }
-    let wanted = true
+    let isCurrent = true
     setMeasured((last) => ({ loading: true, aspectRatio: last.aspectRatio }))
     Image.getSize(
       uri,
       (width, height) => {
-        if (wanted) setMeasured({ loading: false, aspectRatio: height > 0 ? width / height : 1 })
+        if (isCurrent) setMeasured({ loading: false, aspectRatio: height > 0 ? width / height : 1 })
       },
       (error) => {
-        if (wanted) setMeasured({ loading: false, aspectRatio: 1, error: messageOf(error) })
+        if (isCurrent) setMeasured({ loading: false, aspectRatio: 1, error: messageOf(error) })
       },
     )
     return () => {
-      wanted = false
+      isCurrent = false
     }
   }, [uri, enabled])
 

@@ -55,7 +55,7 @@ export function InputMap({ value, label, placeholder, changeText, requiredError,
       ) : null}
       <BaseTouch onPress={choose} accessibilityLabel={label || placeholder || 'Pilih lokasi'} style={props.inputStyle}>
         {value ? (
-          <Place latitude={Number(value.latitude)} longitude={Number(value.longitude)} style={props.mapStyle} />
+          <MapPreview latitude={Number(value.latitude)} longitude={Number(value.longitude)} style={props.mapStyle} />
         ) : (
           <View style={styles.empty}>
             <Img name="iconPinPoint" resizeMode="contain" style={PIN} />
@@ -67,20 +67,28 @@ export function InputMap({ value, label, placeholder, changeText, requiredError,
   )
 }
 
-function Place({ latitude, longitude, style }: { latitude: number; longitude: number; style?: StyleProp<ViewStyle> }) {
+function MapPreview({
+  latitude,
+  longitude,
+  style,
+}: {
+  latitude: number
+  longitude: number
+  style?: StyleProp<ViewStyle>
+}) {
   const map = useRef<MapHandle>(null)
   const point = { latitude, longitude }
   const region = { ...point, latitudeDelta: 0.0152, longitudeDelta: 0.00121 }
-  const follow = useEffectEvent(() => map.current?.animateToRegion(region, 1000))
-  const place = `${latitude},${longitude}`
+  const moveToPoint = useEffectEvent(() => map.current?.animateToRegion(region, 1000))
+  const pointKey = `${latitude},${longitude}`
   useEffect(() => {
-    if (place) follow()
-  }, [place])
+    if (pointKey) moveToPoint()
+  }, [pointKey])
   return (
     <View style={[styles.map, style]}>
       <MapView
         ref={map}
-        still
+        isStatic
         initialRegion={region}
         minZoomLevel={15}
         maxZoomLevel={15}

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { Button } from '@/ui/buttons/Button'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
-import { RunOn } from '@/ui/pictures/RunOn'
+import { StretchedEdges } from '@/ui/pictures/StretchedEdges'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 interface BannerPopupProps {
@@ -28,7 +28,7 @@ export function BannerPopup({
     <View testID="bannerPopup_id_f2h9s6kd" style={styles.box}>
       <View style={styles.card}>
         <View style={[styles.picture, size]}>
-          <RunOn source={imageUrl ? { uri: imageUrl } : undefined} />
+          <StretchedEdges source={imageUrl ? { uri: imageUrl } : undefined} />
           <Img isURL name={imageUrl} resizeMode="contain" style={size} />
         </View>
         <View style={styles.buttons}>

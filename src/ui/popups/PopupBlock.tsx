@@ -18,7 +18,7 @@ export function PopupBlock({ visible = false, label, onBodyPress, children }: Po
     <Modal aria-label={label} transparent visible={visible} animationType="fade" onRequestClose={() => {}}>
       <View style={styles.layer}>
         <View style={[styles.layer, styles.centre]}>
-          <Pressable accessible={false} tabIndex={-1} onPress={onBodyPress} style={styles.beside} />
+          <Pressable accessible={false} tabIndex={-1} onPress={onBodyPress} style={styles.backdrop} />
           {children}
         </View>
       </View>
@@ -29,5 +29,5 @@ export function PopupBlock({ visible = false, label, onBodyPress, children }: Po
 const styles = StyleSheet.create({
   layer: { flex: 1, backgroundColor: 'rgba(0, 0, 0, .5)' },
   centre: { justifyContent: 'center' },
-  beside: { position: 'absolute', top: 0, left: 0, right: 0, height: appMetrics.windowHeight, cursor: 'auto' },
+  backdrop: { position: 'absolute', top: 0, left: 0, right: 0, height: appMetrics.windowHeight, cursor: 'auto' },
 })

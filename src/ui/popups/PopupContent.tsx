@@ -35,9 +35,9 @@ const ICON_SIZE: ImageStyle = { width: 120, height: 120 }
 const PICTURE_SIZE: ImageStyle = { width: appMetrics.windowWidth / 2, height: appMetrics.windowWidth / 2 }
 
 /** Picture, title and text. */
-export function Message(props: ModalsPopupProps) {
+export function PopupMessage(props: ModalsPopupProps) {
   const { iconName, iconStyle, resizeMode, title, text, adContent, bgTheme, handlePressClose } = props
-  const colour = bgTheme === 'dark' ? { color: white } : undefined
+  const colorStyle = bgTheme === 'dark' ? { color: white } : undefined
   return (
     <>
       {handlePressClose ? (
@@ -47,11 +47,11 @@ export function Message(props: ModalsPopupProps) {
       ) : null}
       {iconName ? <Picture name={iconName} style={iconStyle} resizeMode={resizeMode} /> : null}
       <View>
-        {asText(title, (html) => (
-          <BoldHtmlText role="heading" center bold size20 black html={html} textStyle={[styles.title, colour]} />
+        {renderText(title, (html) => (
+          <BoldHtmlText role="heading" center bold size20 black html={html} textStyle={[styles.title, colorStyle]} />
         ))}
-        {asText(text, (html) => (
-          <BoldHtmlText center size14 html={html} textStyle={[styles.text, colour]} />
+        {renderText(text, (html) => (
+          <BoldHtmlText center size14 html={html} textStyle={[styles.text, colorStyle]} />
         ))}
         {adContent}
       </View>
@@ -59,8 +59,8 @@ export function Message(props: ModalsPopupProps) {
   )
 }
 
-const asText = (part: ReactNode, draw: (html: string) => ReactNode) =>
-  typeof part === 'string' ? (part ? draw(part) : null) : part
+const renderText = (part: ReactNode, render: (html: string) => ReactNode) =>
+  typeof part === 'string' ? (part ? render(part) : null) : part
 
 function Picture({
   name,
@@ -71,21 +71,21 @@ function Picture({
   style: StyleProp<ImageStyle>
   resizeMode?: ModalOptions['resizeMode']
 }) {
-  const fromWeb = isUrl(name)
+  const isRemote = isUrl(name)
   // A message may name a picture that this version of the app lacks.
-  if (!fromWeb && !imageList[name]) return null
+  if (!isRemote && !imageList[name]) return null
   return (
     <Img
       name={name}
-      isURL={fromWeb}
-      resizeMode={fromWeb ? 'contain' : (resizeMode ?? 'contain')}
-      style={[styles.picture, fromWeb ? PICTURE_SIZE : (ICON_SIZES[name] ?? ICON_SIZE), style]}
+      isURL={isRemote}
+      resizeMode={isRemote ? 'contain' : (resizeMode ?? 'contain')}
+      style={[styles.picture, isRemote ? PICTURE_SIZE : (ICON_SIZES[name] ?? ICON_SIZE), style]}
     />
   )
 }
 
 /** The buttons, or the slider in their place. */
-export function Answer(props: ModalsPopupProps) {
+export function PopupButtons(props: ModalsPopupProps) {
   const { hasSliderBtn, buttonNo, buttonYes, buttonText, buttonStyle, buttonTextStyle, popupType } = props
   if (hasSliderBtn === true) {
     return (
@@ -103,8 +103,8 @@ export function Answer(props: ModalsPopupProps) {
           label={buttonNo}
           testID={props.buttonNoTestID}
           onPress={props.handleButtonPressNo}
-          ground={dark ? main : white}
-          ink={dark ? white : main}
+          backgroundColor={dark ? main : white}
+          textColor={dark ? white : main}
           outlined
         />
       ) : null}
@@ -113,8 +113,8 @@ export function Answer(props: ModalsPopupProps) {
           label={buttonYes}
           testID={props.buttonYesTestID}
           onPress={props.handleButtonPressYes}
-          ground={dark ? white : main}
-          ink={dark ? main : white}
+          backgroundColor={dark ? white : main}
+          textColor={dark ? main : white}
         />
       ) : null}
       {buttonText ? (
@@ -138,12 +138,12 @@ interface ChoiceProps {
   label: string
   testID?: string
   onPress?: () => void
-  ground: string
-  ink: string
+  backgroundColor: string
+  textColor: string
   outlined?: boolean
 }
 
-function Choice({ label, testID, onPress, ground, ink, outlined = false }: ChoiceProps) {
+function Choice({ label, testID, onPress, backgroundColor, textColor, outlined = false }: ChoiceProps) {
   return (
     <View style={appStyles.flex1}>
       <Button
@@ -151,14 +151,14 @@ function Choice({ label, testID, onPress, ground, ink, outlined = false }: Choic
         testID={testID}
         accessibilityLabel={testID}
         onPress={onPress}
-        style={[styles.choice, { backgroundColor: ground }, outlined && { borderWidth: 1, borderColor: ink }]}
+        style={[styles.choice, { backgroundColor }, outlined && { borderWidth: 1, borderColor: textColor }]}
       >
         <AutoSizeText
           fontSize={12}
           numberOfLines={4}
           bold
           center
-          style={[appStyles.paddingHorizontalSmall, { color: ink }]}
+          style={[appStyles.paddingHorizontalSmall, { color: textColor }]}
         >
           {label}
         </AutoSizeText>

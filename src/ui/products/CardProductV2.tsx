@@ -1,7 +1,7 @@
 import { memo } from 'react'
 import { ProductTile, type ProductTileProps } from './ProductTile'
 import { ProductWide, type ProductWideProps } from './ProductWide'
-import { ProductWish, type ProductWishProps } from './ProductWish'
+import { WishlistProduct, type WishlistProductProps } from './WishlistProduct'
 
 export const CardProductType = {
   TILE: 'cardProductTile',
@@ -12,7 +12,7 @@ export const CardProductType = {
 
 export type CardProductProps =
   | ({ compType: typeof CardProductType.TILE } & ProductTileProps)
-  | ({ compType: typeof CardProductType.WISHLIST } & ProductWishProps)
+  | ({ compType: typeof CardProductType.WISHLIST } & WishlistProductProps)
   | ({ compType: typeof CardProductType.RECOMMENDATION } & Omit<ProductWideProps, 'layout'>)
   | ({ compType?: typeof CardProductType.BASE } & Omit<ProductWideProps, 'layout'>)
 
@@ -22,7 +22,7 @@ export const CardProductV2 = memo(function CardProduct(props: CardProductProps) 
     case CardProductType.TILE:
       return <ProductTile {...props} />
     case CardProductType.WISHLIST:
-      return <ProductWish {...props} />
+      return <WishlistProduct {...props} />
     case CardProductType.RECOMMENDATION:
       return <ProductWide {...props} layout="recommendation" />
     default:

@@ -31,12 +31,12 @@ export function ProductPrice({
       </Text>
     ) : null
 
-  const now = (
+  const newPrice = (
     <Text semibold size14 main numberOfLines={2} style={align}>
       {promoPrice}
     </Text>
   )
-  const before = (
+  const oldPrice = (
     <Text size11 numberOfLines={1} style={styles.struck}>
       {price}
     </Text>
@@ -49,19 +49,19 @@ export function ProductPrice({
   return inRow ? (
     <View>
       <View style={[styles.row, styles.wrapping]}>
-        {now}
-        {before}
+        {newPrice}
+        {oldPrice}
       </View>
       <View style={styles.row}>{discount}</View>
     </View>
   ) : (
     <View>
-      {oldPriceFirst ? null : now}
+      {oldPriceFirst ? null : newPrice}
       <View style={styles.row}>
         {discount}
-        {before}
+        {oldPrice}
       </View>
-      {oldPriceFirst ? now : null}
+      {oldPriceFirst ? newPrice : null}
     </View>
   )
 }

@@ -61,7 +61,7 @@ export function ProductTile({
       style={[styles.tile, disable && styles.disabled, style]}
     >
       {promo || showRibbonRecommendation ? (
-        <View style={[styles.sign, promo && !promoText ? styles.band : styles.ribbon]}>
+        <View style={[styles.promoLabel, promo && !promoText ? styles.band : styles.ribbon]}>
           <Text bold size11 white center numberOfLines={1}>
             {promo ? promoText || 'Promo' : 'Rekomendasi'}
           </Text>
@@ -81,9 +81,9 @@ export function ProductTile({
         <ProductPrice {...price} promoPrice={promo ? priceText(promoPrice) : undefined} />
       </View>
       {expired ? (
-        <View style={styles.veil}>
+        <View style={styles.expiredOverlay}>
           {expiredText ? (
-            <Text white size12 style={styles.over}>
+            <Text white size12 style={styles.expiredText}>
               {expiredText}
             </Text>
           ) : null}
@@ -104,19 +104,19 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   disabled: { backgroundColor: softGray },
-  sign: { position: 'absolute', top: 0, left: 0, zIndex: 1, paddingVertical: 3, backgroundColor: main },
+  promoLabel: { position: 'absolute', top: 0, left: 0, zIndex: 1, paddingVertical: 3, backgroundColor: main },
   band: { right: 0 },
   ribbon: { paddingHorizontal: 10, borderBottomRightRadius: rounded.base },
   body: { flex: 1, gap: 4, padding: 12, paddingTop: gutter.large + 4 },
   picture: { alignSelf: 'center', width: 75, height: 75, marginBottom: gutter.small, borderRadius: rounded.base },
-  veil: {
+  expiredOverlay: {
     ...StyleSheet.absoluteFill,
     zIndex: 2,
     alignItems: 'center',
     paddingTop: 60,
     backgroundColor: 'rgba(255, 255, 255, 0.5)',
   },
-  over: {
+  expiredText: {
     paddingHorizontal: gutter.small,
     paddingVertical: 2,
     borderRadius: rounded.small,

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { automationTesting } from '@/data/testIds'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
-import { Input, type InputField } from '@/ui/kit/Input'
+import { Input, type InputRef } from '@/ui/kit/Input'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 interface SearchBarProps {
@@ -13,7 +13,7 @@ interface SearchBarProps {
 }
 
 export function SearchBar({ value, onChangeText, placeholder }: SearchBarProps) {
-  const field = useRef<InputField>(null)
+  const field = useRef<InputRef>(null)
   const clear = () => {
     onChangeText('')
     field.current?.focus()

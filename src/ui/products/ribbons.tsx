@@ -30,7 +30,7 @@ interface SideRibbonProps {
   side?: 'left' | 'right'
 }
 
-/** Reaches past the card's edge and folds back under it. */
+/** A ribbon that reaches past the card's edge and folds back under it. */
 export const SideRibbon = ({ text, side = 'right' }: SideRibbonProps) => (
   <View pointerEvents="none" style={[styles.side, side === 'left' ? styles.left : styles.right]}>
     <Text bold size11 white center numberOfLines={1}>
@@ -43,7 +43,7 @@ export const SideRibbon = ({ text, side = 'right' }: SideRibbonProps) => (
 const { rounded, gutter } = appMetrics
 const { darkMain, main } = appColors.collection
 /** How far a ribbon reaches past the edge. */
-const OUT = { left: gutter.extraSmall, right: gutter.small }
+const OVERHANG = { left: gutter.extraSmall, right: gutter.small }
 
 const styles = StyleSheet.create({
   corner: {
@@ -54,10 +54,10 @@ const styles = StyleSheet.create({
     borderBottomRightRadius: rounded.large,
   },
   side: { position: 'absolute', top: 12, zIndex: 1, paddingHorizontal: 12, paddingVertical: 3, backgroundColor: main },
-  right: { right: -OUT.right, borderTopLeftRadius: rounded.small, borderBottomLeftRadius: rounded.small },
-  left: { left: -OUT.left, borderTopRightRadius: rounded.small, borderBottomRightRadius: rounded.small },
+  right: { right: -OVERHANG.right, borderTopLeftRadius: rounded.small, borderBottomLeftRadius: rounded.small },
+  left: { left: -OVERHANG.left, borderTopRightRadius: rounded.small, borderBottomRightRadius: rounded.small },
   // A triangle under the end that sticks out.
   fold: { position: 'absolute', bottom: -6, width: 0, height: 0, borderTopWidth: 6, borderTopColor: darkMain },
-  rightFold: { right: 0, borderRightWidth: OUT.right, borderRightColor: 'transparent' },
-  leftFold: { left: 0, borderLeftWidth: OUT.left, borderLeftColor: 'transparent' },
+  rightFold: { right: 0, borderRightWidth: OVERHANG.right, borderRightColor: 'transparent' },
+  leftFold: { left: 0, borderLeftWidth: OVERHANG.left, borderLeftColor: 'transparent' },
 })

@@ -1,8 +1,8 @@
 import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { saveSvgToDevice } from '@/data/capture'
+import { showModal } from '@/data/modals'
 import { defaultError } from '@/data/popups'
-import { showModal } from '@/data/queue'
 import { NOT_GRANTED } from '@/device/storage/files'
 import { secondsToHMSString } from '@/helpers/timeLeft'
 import { Button } from '@/ui/buttons/Button'
@@ -40,8 +40,8 @@ export async function saveQrCode(code: QrCodeHandle | null) {
       buttonText: 'Tutup',
     })
   } catch (error) {
-    const isRefused = (error as { code?: string }).code === NOT_GRANTED
-    defaultError(isRefused ? 'Mohon izinkan akses penyimpanan data' : error)
+    const isPermissionDenied = (error as { code?: string }).code === NOT_GRANTED
+    defaultError(isPermissionDenied ? 'Mohon izinkan akses penyimpanan data' : error)
   }
 }
 

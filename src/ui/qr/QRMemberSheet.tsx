@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { Button } from '@/ui/buttons/Button'
 import { Text } from '@/ui/kit/Text'
 import { QrCode } from '@/ui/qr/QrCode'
-import { FormSheet, type FormSheetHandle, useContentSnap } from '@/ui/sheets/FormSheet'
+import { FormSheet, type FormSheetHandle, useContentSnapPoints } from '@/ui/sheets/FormSheet'
 import { appColors, appMetrics } from '@/ui/theme'
 
 export interface QRMemberSheetHandle {
@@ -26,7 +26,7 @@ interface QRMemberSheetProps {
 /** The code that a member shows to claim the benefits of the tier. */
 export function QRMemberSheet({ ref, value, colors, tier, name, onPressBtn, paddingBottom = 50 }: QRMemberSheetProps) {
   const sheet = useRef<FormSheetHandle>(null)
-  const { snapPoints, onLayout, onFootLayout } = useContentSnap({ margin: paddingBottom })
+  const { snapPoints, onLayout, onFooterLayout } = useContentSnapPoints({ margin: paddingBottom })
   const close = () => sheet.current?.close()
   useImperativeHandle(ref, () => ({ open: () => sheet.current?.expand(), close }))
 
@@ -61,7 +61,7 @@ export function QRMemberSheet({ ref, value, colors, tier, name, onPressBtn, padd
           {'Silakan tunjukkan QR untuk\nklaim benefit membership Kamu'}
         </Text>
       </View>
-      <View style={styles.foot} onLayout={onFootLayout}>
+      <View style={styles.footer} onLayout={onFooterLayout}>
         <Button full bordered text="Kembali" onPress={() => onPressBtn?.()} />
       </View>
     </FormSheet>
@@ -73,7 +73,7 @@ const SIDE = screenWidth * 0.6
 
 const styles = StyleSheet.create({
   content: { alignItems: 'center', paddingHorizontal: gutter.base },
-  foot: { marginTop: 'auto', padding: gutter.base },
+  footer: { marginTop: 'auto', padding: gutter.base },
   stage: { alignItems: 'center', marginVertical: gutter.base },
   frame: {
     width: SIDE,

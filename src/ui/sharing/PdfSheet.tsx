@@ -2,14 +2,14 @@ import { useEffect } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
 import { Link } from '@/device/apps/links'
 import type { ShareApp } from '@/device/apps/share'
-import { plainName } from '@/device/storage/fileNames'
+import { safeFileName } from '@/device/storage/fileNames'
 import { requestPermissions } from '@/device/system/permissions'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { LineHorizontal } from '@/ui/layout/LineHorizontal'
-import { Channels } from '@/ui/sharing/Channels'
-import { send } from '@/ui/sharing/send'
+import { ShareChannels } from '@/ui/sharing/ShareChannels'
+import { shareContent } from '@/ui/sharing/shareContent'
 import { FormSheet } from '@/ui/sheets/FormSheet'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
@@ -53,8 +53,8 @@ export function SheetContainer({
     close()
   }
   const share = async (app?: ShareApp) => {
-    const document = { url: pdfShareFilePath, type: 'application/pdf', filename: plainName(pdfName) }
-    const shared = await send({ title: shareableTitle, message: shareableMessage, ...document }, app)
+    const document = { url: pdfShareFilePath, type: 'application/pdf', filename: safeFileName(pdfName) }
+    const shared = await shareContent({ title: shareableTitle, message: shareableMessage, ...document }, app)
     if (app) close()
     if (shared) onFinishShare?.()
   }
@@ -92,13 +92,13 @@ export function SheetContainer({
           {shareableSubtitle}
         </Text>
         <LineHorizontal style={styles.line} />
-        <Channels
+        <ShareChannels
           columns={4}
           channels={[
-            { id: 'download', label: 'Unduh', icon: 'download', run: download },
-            { id: 'wa', label: 'Whatsapp', icon: 'shareWhatsapp', run: () => void share('whatsapp') },
-            { id: 'email', label: 'Email', icon: 'shareEmail', run: () => void share('email') },
-            { id: 'others', label: 'Lainnya', icon: 'shareOthers', run: shareOtherwise },
+            { id: 'download', label: 'Unduh', icon: 'download', onPress: download },
+            { id: 'wa', label: 'Whatsapp', icon: 'shareWhatsapp', onPress: () => void share('whatsapp') },
+            { id: 'email', label: 'Email', icon: 'shareEmail', onPress: () => void share('email') },
+            { id: 'others', label: 'Lainnya', icon: 'shareOthers', onPress: shareOtherwise },
           ]}
         />
       </View>

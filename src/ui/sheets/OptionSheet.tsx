@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import type { ServerFlag } from '@/data/records/profile/profile'
 import { normalizeBoolean } from '@/helpers/params'
-import { wayToPay } from '@/helpers/payments'
+import { paymentMethodOf } from '@/helpers/payments'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { CheckBoxRound } from '@/ui/fields/CheckBoxRound'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
@@ -22,7 +22,7 @@ export interface SheetOption {
 }
 
 const OptionIcon = ({ value }: { value: string }) => {
-  const picture = wayToPay(value)?.icon
+  const picture = paymentMethodOf(value)?.icon
   return picture ? (
     <Img name={picture} resizeMode="contain" style={styles.icon} />
   ) : (
@@ -66,14 +66,14 @@ export const OptionSheet = ({
         {title}
       </Text>
       {items?.map((option) => {
-        const isOff = normalizeBoolean(option.is_disabled)
+        const isDisabled = normalizeBoolean(option.is_disabled)
         const isChosen = Boolean(selectedKey && selectedItem && option[selectedKey] === selectedItem[selectedKey])
         return (
           <View key={option.id} style={styles.option}>
             <BaseTouch
               role="radio"
               aria-checked={isChosen}
-              disabled={isOff}
+              disabled={isDisabled}
               onPress={() => {
                 handleSelect?.(option)
                 onSheetClose?.()
@@ -82,7 +82,7 @@ export const OptionSheet = ({
             >
               <OptionIcon value={option.value} />
               <View style={appStyles.flex1}>
-                <Text bold size14 black style={isOff && appStyles.textColorDisable}>
+                <Text bold size14 black style={isDisabled && appStyles.textColorDisable}>
                   {option.name || '-'}
                 </Text>
                 {option.extraInfo ? (

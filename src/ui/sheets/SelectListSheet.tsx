@@ -31,7 +31,7 @@ interface SelectListSheetProps<T extends Item> {
 const valueAt = (record: unknown, path: string): unknown =>
   path.split('.').reduce<unknown>((value, key) => (value as Record<string, unknown> | null | undefined)?.[key], record)
 
-const asText = (value: unknown) => (value === undefined || value === null ? '' : String(value))
+const toText = (value: unknown) => (value === undefined || value === null ? '' : String(value))
 
 /** A short list to choose from, in a sheet. */
 export function SelectListSheet<T extends Item>({
@@ -48,15 +48,15 @@ export function SelectListSheet<T extends Item>({
   const sheet = useFormSheet()
   useImperativeHandle(ref, () => ({ open: sheet.open, close: sheet.close }))
 
-  const chosen =
+  const selectedValue =
     typeof selectedItem === 'object' && selectedItem !== null ? valueAt(selectedItem, selectedKey) : selectedItem
   const isSelected = (item: T) =>
-    item === selectedItem || (chosen !== undefined && valueAt(item, selectedKey) === chosen)
+    item === selectedItem || (selectedValue !== undefined && valueAt(item, selectedKey) === selectedValue)
   const describe = (item: T) => {
-    const value = asText(valueAt(item, descKey))
+    const value = toText(valueAt(item, descKey))
     return value && customDescText ? customDescText.replace('<descKey />', () => value) : value
   }
-  const choose = (item: T) => {
+  const select = (item: T) => {
     onSelect?.(item)
     sheet.close()
   }
@@ -75,10 +75,10 @@ export function SelectListSheet<T extends Item>({
       {items.map((item, index) => (
         <Row
           key={index}
-          label={asText(valueAt(item, labelKey)).trim()}
+          label={toText(valueAt(item, labelKey)).trim()}
           description={describe(item)}
           selected={isSelected(item)}
-          onPress={() => choose(item)}
+          onPress={() => select(item)}
         />
       ))}
       <View style={{ marginBottom: appMetrics.gutter.large }} />

@@ -4,9 +4,9 @@ import { type InfoTncProps, TermsList } from '@/ui/terms/InfoTnc'
 export const InfoTnc_v2 = (props: InfoTncProps) => (
   <TermsList
     {...props}
-    titleLook={{ semibold: true, black: true }}
+    titleProps={{ semibold: true, black: true }}
     gaps={[16, 8]}
-    right={4}
+    marginRight={4}
     testID="infoTncV2_id_r2h6m8xb"
   />
 )

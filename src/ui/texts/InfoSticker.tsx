@@ -27,11 +27,11 @@ export function InfoSticker({
   iconStyle,
   containerStyle,
 }: InfoStickerProps) {
-  const look = variant === 'warning' ? WARNING : DEFAULT
-  const box = [styles.sticker, { backgroundColor: look.ground }, containerStyle]
+  const variantStyle = variant === 'warning' ? WARNING : DEFAULT
+  const box = [styles.sticker, { backgroundColor: variantStyle.backgroundColor }, containerStyle]
   const content = (
     <>
-      <SvgIcon name={look.icon} style={iconStyle} />
+      <SvgIcon name={variantStyle.icon} style={iconStyle} />
       {hasHtmlTag(text) ? (
         <HtmlRender html={text} customFontStyle={[styles.markup, { fontSize }]} />
       ) : (
@@ -52,8 +52,8 @@ export function InfoSticker({
 const { collection, collectionV2 } = appColors
 const { gutter, rounded } = appMetrics
 
-const DEFAULT = { ground: collection.lightBlue, icon: 'iconInformationBlack' }
-const WARNING = { ground: collectionV2.accent.error.var2, icon: 'iconInformationOrange' }
+const DEFAULT = { backgroundColor: collection.lightBlue, icon: 'iconInformationBlack' }
+const WARNING = { backgroundColor: collectionV2.accent.error.var2, icon: 'iconInformationOrange' }
 
 const styles = StyleSheet.create({
   sticker: {

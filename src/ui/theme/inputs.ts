@@ -3,7 +3,7 @@ import { appMetrics } from './metrics'
 
 const { collection } = appColors
 
-/** The look that all form fields share. */
+/** Colours and font sizes that all form fields share. */
 export const Theme = {
   label: {
     color: collection.gray,

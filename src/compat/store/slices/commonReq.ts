@@ -1,5 +1,5 @@
 import { slice } from '@/data/store/define'
-import { SESSION_FORGET } from '@/data/store/sessionEnd'
+import { CLEAR_ANSWERS } from '@/data/store/sessionEnd'
 
 /** The `fetch` slice has the same action types, so every request is recorded here too. */
 export const TYPE = {
@@ -20,7 +20,7 @@ interface CommonReqEntry {
 
 type CommonReqState = Record<string, CommonReqEntry>
 
-type Named = { reqName: string; payload?: unknown; lastUpdate?: number }
+type RequestAction = { reqName: string; payload?: unknown; lastUpdate?: number }
 
 const merge = (state: CommonReqState, name: string, change: CommonReqEntry): CommonReqState => ({
   ...state,
@@ -30,13 +30,13 @@ const merge = (state: CommonReqState, name: string, change: CommonReqEntry): Com
 export const commonReqReducer = slice<CommonReqState>(
   {},
   {
-    [TYPE.REQ_START]: (state, { reqName, payload }: Named) =>
+    [TYPE.REQ_START]: (state, { reqName, payload }: RequestAction) =>
       merge(state, reqName, { params: payload, res: null, reqLoading: true, canRender: 0 }),
-    [TYPE.REQ_SUCCESS]: (state, { reqName, payload, lastUpdate }: Named) =>
+    [TYPE.REQ_SUCCESS]: (state, { reqName, payload, lastUpdate }: RequestAction) =>
       merge(state, reqName, { res: payload, lastUpdate, reqLoading: false, canRender: 1 }),
-    [TYPE.REQ_FAIL]: (state, { reqName, payload }: Named) =>
+    [TYPE.REQ_FAIL]: (state, { reqName, payload }: RequestAction) =>
       merge(state, reqName, { error: payload, res: null, reqLoading: false, canRender: 0 }),
     [TYPE.REQ_RESET]: () => ({ reset: true }) as unknown as CommonReqState,
-    [SESSION_FORGET]: () => ({}),
+    [CLEAR_ANSWERS]: () => ({}),
   },
 )

@@ -33,7 +33,7 @@ const failed = (state: DailyChallengeState, { payload }: { payload: { name: stri
   isLoading: false,
   [payload.name]: payload.message,
 })
-const gotQuestions = (state: DailyChallengeState, { payload }: { payload: TriviaQuestion[] }) => ({
+const setQuestions = (state: DailyChallengeState, { payload }: { payload: TriviaQuestion[] }) => ({
   ...state,
   triviaQuestions: payload,
   isLoading: false,
@@ -53,8 +53,8 @@ export const dailyChallengeReducer = slice(initial, {
   GET_CHALLENGE_FAIL: failed,
   GET_TRIVIA: started,
   GET_TRIVIA_FREEPLAY: started,
-  GET_TRIVIA_SUCCESS: gotQuestions,
-  GET_TRIVIA_FREEPLAY_SUCCESS: gotQuestions,
+  GET_TRIVIA_SUCCESS: setQuestions,
+  GET_TRIVIA_FREEPLAY_SUCCESS: setQuestions,
   GET_TRIVIA_FAIL: failed,
   GET_TRIVIA_FREEPLAY_FAIL: failed,
   POST_TRIVIA_SUCCESS: (state, { payload }: { payload: boolean }) => ({ ...state, hasCompletedDaily: payload }),

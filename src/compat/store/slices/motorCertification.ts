@@ -18,7 +18,7 @@ export interface MotorCertificationState {
   updatedAt: string
   loading: boolean
   refresh: boolean
-  /** The certificate page has to capture and share the certificate. */
+  /** Whether the certificate page has to capture and share the certificate. */
   share: boolean
 }
 

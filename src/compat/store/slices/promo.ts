@@ -75,17 +75,17 @@ const initial: PromoState = {
   pointDetail: noPoints,
 }
 
-type Carrying<Payload> = { payload: Payload }
+type WithPayload<Payload> = { payload: Payload }
 type DealsPage = { name: string; data: DealRecord[]; meta?: Pagination }
 
 const started = (state: PromoState): PromoState => ({ ...state, isLoading: true })
-const ended = (state: PromoState, change: Partial<PromoState> = {}): PromoState => ({
+const finished = (state: PromoState, change: Partial<PromoState> = {}): PromoState => ({
   ...state,
   ...change,
   isLoading: false,
 })
 const failed = (state: PromoState, { payload }: { payload?: { name: string; message: unknown } }) =>
-  ended(state, payload && { [payload.name]: payload.message })
+  finished(state, payload && { [payload.name]: payload.message })
 
 export const promoReducer = slice(initial, {
   GET_DEALS: started,
@@ -98,25 +98,29 @@ export const promoReducer = slice(initial, {
   GET_DEALS_BY_CATEGORY_FAIL: failed,
   GET_MY_INVENTORY_HISTORY_FAIL: failed,
   GET_DEALS_BY_ID_FAIL: failed,
-  GET_MY_INVENTORY_SUCCESS: (state, { payload }: Carrying<VoucherRecord[]>) => ({ ...state, myPromoList: payload }),
-  SELECT_MY_INVENTORY: (state, { payload }: Carrying<VoucherRecord | null>) => ({ ...state, selectedPromo: payload }),
-  SELECT_CATEGORY_DEAL: (state, { payload }: Carrying<PromoState['selectedCategoryDeal']>) => ({
+  GET_MY_INVENTORY_SUCCESS: (state, { payload }: WithPayload<VoucherRecord[]>) => ({ ...state, myPromoList: payload }),
+  SELECT_MY_INVENTORY: (state, { payload }: WithPayload<VoucherRecord | null>) => ({
+    ...state,
+    selectedPromo: payload,
+  }),
+  SELECT_CATEGORY_DEAL: (state, { payload }: WithPayload<PromoState['selectedCategoryDeal']>) => ({
     ...state,
     selectedCategoryDeal: payload,
   }),
-  GET_DEALS_SUCCESS: (state, { payload }: Carrying<{ category: DealCategory[]; latest: DealRecord[] }>) =>
-    ended(state, { dealsCategory: payload.category, latestDeals: payload.latest }),
-  GET_DEALS_BY_CATEGORY_SUCCESS: (state, { payload: { name, data, meta } }: Carrying<DealsPage>) =>
-    ended(state, { allPromo: { ...state.allPromo, [name]: { data, meta } } }),
-  LOAD_MORE_DEALS: (state, { payload: { name, data, meta } }: Carrying<DealsPage>) =>
-    ended(state, {
+  GET_DEALS_SUCCESS: (state, { payload }: WithPayload<{ category: DealCategory[]; latest: DealRecord[] }>) =>
+    finished(state, { dealsCategory: payload.category, latestDeals: payload.latest }),
+  GET_DEALS_BY_CATEGORY_SUCCESS: (state, { payload: { name, data, meta } }: WithPayload<DealsPage>) =>
+    finished(state, { allPromo: { ...state.allPromo, [name]: { data, meta } } }),
+  LOAD_MORE_DEALS: (state, { payload: { name, data, meta } }: WithPayload<DealsPage>) =>
+    finished(state, {
       allPromo: { ...state.allPromo, [name]: { data: [...(state.allPromo[name]?.data ?? []), ...data], meta } },
     }),
-  GET_MY_INVENTORY_HISTORY_SUCCESS: (state, { payload }: Carrying<VoucherRecord[]>) =>
-    ended(state, { myPromoHistory: payload }),
-  GET_DEALS_BY_ID_SUCCESS: (state, { payload }: Carrying<DealRecord | null>) => ended(state, { selectedDeal: payload }),
-  LIMIT_REACHED: (state) => ended(state),
-  SET_VOUCHER_AVAILABLE: (state, { payload }: Carrying<boolean>) => ({ ...state, isVoucherAvailable: payload }),
-  PROMO_POINT: (state, { payload }: Carrying<PromoState['pointDetail']>) => ({ ...state, pointDetail: payload }),
+  GET_MY_INVENTORY_HISTORY_SUCCESS: (state, { payload }: WithPayload<VoucherRecord[]>) =>
+    finished(state, { myPromoHistory: payload }),
+  GET_DEALS_BY_ID_SUCCESS: (state, { payload }: WithPayload<DealRecord | null>) =>
+    finished(state, { selectedDeal: payload }),
+  LIMIT_REACHED: (state) => finished(state),
+  SET_VOUCHER_AVAILABLE: (state, { payload }: WithPayload<boolean>) => ({ ...state, isVoucherAvailable: payload }),
+  PROMO_POINT: (state, { payload }: WithPayload<PromoState['pointDetail']>) => ({ ...state, pointDetail: payload }),
   RESET_PROMO_POINT: (state) => ({ ...state, pointDetail: noPoints }),
 })

@@ -34,7 +34,7 @@ export interface PersonalityBadge {
   badge_description?: string
 }
 
-export interface PersonalitySheet {
+export interface PersonalityAnswers {
   game_id: number
   answers: { id: number; answer_id: number }[]
 }

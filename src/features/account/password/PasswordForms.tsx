@@ -22,11 +22,13 @@ interface FormPageProps<Values extends object> {
 }
 
 function FormPage<Values extends object>({ title, heading, form, disabled, children }: FormPageProps<Values>) {
-  const next = automationTesting.createAutomationProps('BtnNext')
+  const automationProps = automationTesting.createAutomationProps('BtnNext')
   return (
     <FormTemplate
       headerOptions={{ title, back: true }}
-      footerOptions={{ button: [{ ...next, text: 'Lanjut', full: true, disabled, onPress: form.submitForm }] }}
+      footerOptions={{
+        button: [{ ...automationProps, text: 'Lanjut', full: true, disabled, onPress: form.submitForm }],
+      }}
     >
       <View style={styles.body}>
         <Title text={heading} />
@@ -42,7 +44,7 @@ interface UsernameFormProps {
   onSubmit: (username: string, setError: (message: string) => void) => unknown
 }
 
-function useUsername({ username = '', onSubmit }: UsernameFormProps) {
+function useUsernameForm({ username = '', onSubmit }: UsernameFormProps) {
   const form: FormState<{ username: string }> = useFormState({
     initialValues: { username },
     onSubmit: (values) => onSubmit(values.username, (message) => form.setFieldError('username', message)),
@@ -51,7 +53,7 @@ function useUsername({ username = '', onSubmit }: UsernameFormProps) {
 }
 
 export function FormForgetEmail(props: UsernameFormProps) {
-  const form = useUsername(props)
+  const form = useUsernameForm(props)
   return (
     <FormPage
       title={props.title || 'Lupa Password'}
@@ -74,7 +76,7 @@ export function FormForgetEmail(props: UsernameFormProps) {
 }
 
 export function FormForgetPhone(props: UsernameFormProps) {
-  const form = useUsername(props)
+  const form = useUsernameForm(props)
   return (
     <FormPage
       title={props.title || 'Lupa Password'}

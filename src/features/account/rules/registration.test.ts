@@ -30,7 +30,7 @@ describe('registration form', () => {
   })
 
   it.each<[string, MdConfig, string]>([
-    ['', { isCaptcha: { isShow: true } }, 'ask'],
+    ['', { isCaptcha: { isShow: true } }, 'confirm'],
     ['BUDI01', { isCaptcha: { isShow: true } }, 'captcha'],
     ['BUDI01', { isCaptcha: { isShow: false } }, 'register'],
     ['BUDI01', {}, 'register'],

@@ -10,10 +10,10 @@ import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics } from '@/ui/theme'
+import { useKiravaPinOtp } from '../otp/useKiravaPinOtp'
 import type { PinGateParams } from '../params'
 import { PinDots } from '../pin/PinDots'
 import { useKiravaPin } from '../pin/useKiravaPin'
-import { useKiravaPinOtp } from '../pin/useKiravaPinOtp'
 
 const { createAutomationProps } = automationTesting
 
@@ -73,7 +73,7 @@ function ForgotPin(params: PinGateParams) {
       {...createAutomationProps('ForgotPinBtn')}
       disabled={disabled}
       onPress={checkEmailVerified}
-      style={styles.forgotten}
+      style={styles.forgotPin}
     >
       <Text semibold size14 style={{ color: disabled ? appColors.text.gray : appColors.text.main }}>
         Lupa PIN?
@@ -87,6 +87,6 @@ const { gutter } = appMetrics
 const styles = StyleSheet.create({
   body: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12, padding: gutter.base },
   error: { minHeight: 21, color: appColors.text.error },
-  forgotten: { justifyContent: 'center', minHeight: 44, paddingHorizontal: gutter.base },
+  forgotPin: { justifyContent: 'center', minHeight: 44, paddingHorizontal: gutter.base },
   logo: { width: 84, height: 28 },
 })

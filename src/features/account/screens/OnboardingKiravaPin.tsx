@@ -7,7 +7,7 @@ import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics } from '@/ui/theme'
 import type { PinIntroParams } from '../params'
-import { PIN_LENGTH } from '../rules/pin'
+import { PIN_LENGTH } from '../rules/pinStatus'
 
 const INTRO = {
   havePIN: {
@@ -32,7 +32,7 @@ const INTRO = {
 export function OnboardingKiravaPin({ route }: ScreenProps<PinIntroParams | undefined>) {
   const { type = 'havePIN', onFooterPress } = route.params ?? {}
   const { picture, lines, button } = INTRO[type]
-  const goOn = async () => {
+  const handleNext = async () => {
     await userAction.setDisableOnboardingKiravaPIN()
     onFooterPress?.()
   }
@@ -43,7 +43,12 @@ export function OnboardingKiravaPin({ route }: ScreenProps<PinIntroParams | unde
       headerOptions={{ title: 'Kirava PIN', noShadow: true }}
       footerOptions={{
         button: [
-          { ...automationTesting.createAutomationProps('BtnNextKiravaPIN'), text: button, full: true, onPress: goOn },
+          {
+            ...automationTesting.createAutomationProps('BtnNextKiravaPIN'),
+            text: button,
+            full: true,
+            onPress: handleNext,
+          },
         ],
       }}
     >

@@ -4,11 +4,11 @@ import { censorEmail } from '@/helpers/texts'
 import { OtpLayout } from '@/ui/fields/codes/OtpLayout'
 import { Text } from '@/ui/kit/Text'
 import { LeavePage } from '@/ui/pages/LeavePage'
-import { showPopupExtraOtp } from '../code/otpNotices'
-import { AirplaneHint, ChangeNumberLink } from '../code/ResendHints'
-import { type CodePageProps, useOtp } from '../code/useOtp'
+import { showPopupExtraOtp } from '../otp/otpNotices'
+import { AirplaneHint, ChangeNumberLink } from '../otp/ResendHints'
+import { type CodePageProps, useOtp } from '../otp/useOtp'
 import type { OtpRouteParams } from '../params'
-import type { OtpSendFlags } from '../rules/otp'
+import type { OtpSendFlags } from '../rules/otpAnswer'
 
 /** Takes a code that came by SMS, WhatsApp or e-mail. */
 export function OtpScreen({ route }: ScreenProps<OtpRouteParams | undefined>) {

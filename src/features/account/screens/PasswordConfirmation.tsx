@@ -9,13 +9,14 @@ import { Text } from '@/ui/kit/Text'
 import { Title } from '@/ui/layout/Title'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { appMetrics } from '@/ui/theme'
+import { clearPasswordToken } from '../api/session'
 import type { PasswordParams } from '../params'
-import { confirmPassword, forgetTempToken } from '../password/password'
+import { confirmPassword } from '../password/changePassword'
 
 /** Asks once more for the password before something that can't be undone. */
 export function PasswordConfirmation({ navigation, route }: ScreenProps<PasswordParams>) {
   const { username = '', title, headline, passwordLabel = 'Password', callback } = route.params ?? {}
-  useEffect(() => forgetTempToken, [])
+  useEffect(() => clearPasswordToken, [])
   const form = useFormState({
     initialValues: { password: '' },
     onSubmit: async ({ password }) => {
@@ -23,7 +24,7 @@ export function PasswordConfirmation({ navigation, route }: ScreenProps<Password
       if (proof) callback?.(proof)
     },
   })
-  const forgotten = () =>
+  const openForgotPassword = () =>
     navigation.navigate('UserForgetPassword', {
       username: validator.email(username) ? username : '',
       isLogin: true,
@@ -49,7 +50,7 @@ export function PasswordConfirmation({ navigation, route }: ScreenProps<Password
           inputContainerStyle={{ marginTop: gutter.large, marginHorizontal: gutter.base }}
         />
       </Form>
-      <BaseTouch onPress={forgotten} style={{ alignSelf: 'center', justifyContent: 'center', minHeight: 44 }}>
+      <BaseTouch onPress={openForgotPassword} style={{ alignSelf: 'center', justifyContent: 'center', minHeight: 44 }}>
         <Text bold main>
           Lupa Password
         </Text>

@@ -8,7 +8,7 @@ import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics } from '@/ui/theme'
 import type { SessionExpiredParams } from '../params'
-import { navigateToKiravaPin } from '../pin/pin'
+import { navigateToKiravaPin } from '../pin/openPinPage'
 import { SessionExpiredInfo } from '../pin/SessionExpiredInfo'
 import { UserInfo } from '../pin/UserInfo'
 
@@ -22,7 +22,7 @@ export function SessionExpired({ route }: ScreenProps<SessionExpiredParams>) {
   return (
     <SafeArea edges={['top', 'bottom']} style={styles.page}>
       <StatusBar translucent barStyle="light-content" backgroundColor="transparent" />
-      <View style={styles.ground}>
+      <View style={styles.background}>
         <Img name="bg-session-expired" resizeMode="cover" style={styles.picture} />
         <LinearGradient colors={[`${main}00`, main]} style={StyleSheet.absoluteFill} />
       </View>
@@ -46,7 +46,7 @@ const { main, white } = appColors.collection
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: main },
-  ground: { position: 'absolute', top: 0, left: 0, width: screenWidth, height: screenWidth * 0.77 },
+  background: { position: 'absolute', top: 0, left: 0, width: screenWidth, height: screenWidth * 0.77 },
   picture: { width: '100%', height: '100%' },
   middle: { flex: 1, justifyContent: 'center', gap: gutter.large, padding: gutter.base },
   title: { color: white },

@@ -6,8 +6,8 @@ import { VALIDATION, validator } from '@/helpers/validators'
 import { type OtpConfig, OtpLayout } from '@/ui/fields/codes/OtpLayout'
 import { Text } from '@/ui/kit/Text'
 import { LeavePage } from '@/ui/pages/LeavePage'
-import { AirplaneHint, ChangeNumberLink } from '../code/ResendHints'
-import { useConfirmationCode } from '../code/useConfirmationCode'
+import { AirplaneHint, ChangeNumberLink } from '../otp/ResendHints'
+import { useConfirmationCode } from '../otp/useConfirmationCode'
 import type { ConfirmationCodeParams } from '../params'
 
 const { type, MAX_ATTEMPTS } = OTPConfig
@@ -24,7 +24,7 @@ function CodePage(params: ConfirmationCodeParams) {
   return (
     <OtpLayout
       pageConfig={{ title, subTitle }}
-      otpConfig={{ otpLength, ...createOtpConfig(params, code.series) }}
+      otpConfig={{ otpLength, ...createOtpConfig(params, code.codeRequest) }}
       value={code.form.otp}
       onChange={code.form.setOtp}
       checkCode={validator.composeValidators(VALIDATION.required('OTP'), VALIDATION.minLength(otpLength))}
@@ -36,23 +36,25 @@ function CodePage(params: ConfirmationCodeParams) {
   )
 }
 
-type Series = ReturnType<typeof useConfirmationCode>['series']
+type CodeRequest = ReturnType<typeof useConfirmationCode>['codeRequest']
 
-function createOtpConfig(params: ConfirmationCodeParams, series: Series): OtpConfig {
-  const { attempts, lastTry } = series
+function createOtpConfig(params: ConfirmationCodeParams, codeRequest: CodeRequest): OtpConfig {
+  const { attempts, lastTry } = codeRequest
   const isVoucher = params.type === type.voucher
   const isByEmail = params.type === type.confirmationViaEmail
   return {
     enableSteps: !isVoucher && lastTry <= 0,
     steps: `( ${attempts} / ${MAX_ATTEMPTS} )`,
     iconName: lastTry > 0 ? 'iconSms' : 'iconLock',
-    text: <Explanation params={params} channel={series.messagingType} />,
+    text: <Explanation params={params} channel={codeRequest.messagingType} />,
     enableCountdown: !isVoucher,
     type: isByEmail ? 'konfirmasi' : 'OTP',
     resendText: isByEmail ? 'Kirim ulang konfirmasi' : 'Kirim ulang OTP',
     beforeResendText: attempts > 1 && !isByEmail ? <AirplaneHint /> : null,
     afterResendText:
-      attempts <= 1 && params.type === type.register ? <ChangeNumber params={params} series={series} /> : null,
+      attempts <= 1 && params.type === type.register ? (
+        <ChangeNumber params={params} codeRequest={codeRequest} />
+      ) : null,
   }
 }
 
@@ -91,9 +93,9 @@ function Explanation({ params, channel }: { params: ConfirmationCodeParams; chan
   }
 }
 
-function ChangeNumber({ params, series }: { params: ConfirmationCodeParams; series: Series }) {
+function ChangeNumber({ params, codeRequest }: { params: ConfirmationCodeParams; codeRequest: CodeRequest }) {
   const { form, handphone } = params
-  const { attempts, lastTry } = series
+  const { attempts, lastTry } = codeRequest
   const handleChangePhoneNumber = () =>
     RootNavigation.navigate('UserChangePhoneNumberOtp', {
       title: 'Ganti Nomor HP',

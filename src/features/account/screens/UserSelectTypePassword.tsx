@@ -8,7 +8,7 @@ import { CheckBoxRound } from '@/ui/fields/CheckBoxRound'
 import { Title } from '@/ui/layout/Title'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { appStyles } from '@/ui/theme'
-import { useCodesByEmail } from '../api/otp'
+import { useIsEmailOtpAvailable } from '../api/otp'
 import type { PasswordTypeParams } from '../params'
 
 const { createAutomationProps } = automationTesting
@@ -19,7 +19,7 @@ export function UserSelectTypePassword({ navigation, route }: ScreenProps<Passwo
   const { title, isLogin, username } = params
   const [chosen, setChosen] = useState(params.selectType ?? 'phone')
   const phone = { id: 'phone', label: useMdConfig().otp?.title || 'SMS' } as const
-  const types = useCodesByEmail(username) ? [phone, { id: 'email', label: 'Email' } as const] : [phone]
+  const types = useIsEmailOtpAvailable(username) ? [phone, { id: 'email', label: 'Email' } as const] : [phone]
 
   const handleNext = () =>
     navigation.navigate('UserForgetPassword', {

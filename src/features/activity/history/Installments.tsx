@@ -15,7 +15,7 @@ export function Installments({ navigation }: PageProps) {
       items={enabled ? data : []}
       error={error}
       refetch={refetch}
-      keyOf={({ id }, at) => `installment__${id}_${at}`}
+      keyOf={({ id }, index) => `installment__${id}_${index}`}
       renderItem={(payment) => (
         <CardInstallmentHistory
           data={payment}

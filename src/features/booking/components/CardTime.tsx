@@ -21,7 +21,7 @@ export function CardTime({ timeData = {}, time, hide, selected = false, onPress,
   if (hide) return <View style={styles.cell} />
   const isFree = canBook(timeData)
   const { discount = 0, booking } = timeData
-  const left = (booking?.slot_max ?? 0) - (booking?.slot_count ?? 0)
+  const slotsLeft = (booking?.slot_max ?? 0) - (booking?.slot_count ?? 0)
   return (
     <BaseTouch
       role="radio"
@@ -39,9 +39,9 @@ export function CardTime({ timeData = {}, time, hide, selected = false, onPress,
           <Text semibold white size10>{`${discount}% OFF`}</Text>
         </View>
       ) : null}
-      {isFree && booking && left <= 1 ? (
+      {isFree && booking && slotsLeft <= 1 ? (
         <View style={styles.band}>
-          <Text semibold white center size10>{`Sisa ${left} slot`}</Text>
+          <Text semibold white center size10>{`Sisa ${slotsLeft} slot`}</Text>
         </View>
       ) : null}
       {selected ? <SvgIcon name="iconSelectedTime" style={styles.mark} /> : null}

@@ -7,7 +7,7 @@ import { Spinner } from '@/ui/kit/Spinner'
 import { Text } from '@/ui/kit/Text'
 import { QrCode } from '@/ui/qr/QrCode'
 import { ShareContainer, type ShareContainerProps } from '@/ui/sharing/ShareContainer'
-import { FormSheet, type FormSheetHandle, useContentSnap } from '@/ui/sheets/FormSheet'
+import { FormSheet, type FormSheetHandle, useContentSnapPoints } from '@/ui/sheets/FormSheet'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { BookingCode } from './BookingCode'
 
@@ -41,7 +41,7 @@ export function QRCheckInSheet({
 }: Props) {
   const sheet = useRef<FormSheetHandle>(null)
   const frame = useRef<View>(null)
-  const { snapPoints, onLayout } = useContentSnap({ margin: paddingBottom, cap: 0.8 })
+  const { snapPoints, onLayout } = useContentSnapPoints({ margin: paddingBottom, maxScreenShare: 0.8 })
   const { captureImage, share, captureView, captureViewAndSaveToDevice } = useCaptureAndShare(frame)
   const [action, setAction] = useState<'share' | 'download'>()
   useImperativeHandle(ref, () => ({
@@ -74,7 +74,7 @@ export function QRCheckInSheet({
           <View ref={frame} collapsable={false} style={styles.frame}>
             {value ? (
               <View style={[styles.box, styles.border]}>
-                <QrCode value={value} size={BOX * 0.8} />
+                <QrCode value={value} size={BOX_SIZE * 0.8} />
               </View>
             ) : (
               <View style={[styles.box, styles.empty]}>
@@ -118,12 +118,18 @@ export function QRCheckInSheet({
 
 const { main, white, softGray } = appColors.collection
 const { gutter, rounded, screenWidth } = appMetrics
-const BOX = screenWidth * 0.6
+const BOX_SIZE = screenWidth * 0.6
 
 const styles = StyleSheet.create({
   content: { alignItems: 'center', gap: gutter.base, paddingHorizontal: gutter.base },
   frame: { alignSelf: 'stretch', alignItems: 'center', gap: 12, padding: gutter.base, backgroundColor: white },
-  box: { width: BOX, height: BOX, alignItems: 'center', justifyContent: 'center', borderRadius: rounded.extraLarge },
+  box: {
+    width: BOX_SIZE,
+    height: BOX_SIZE,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: rounded.extraLarge,
+  },
   border: { borderWidth: 1, borderColor: main },
   empty: { backgroundColor: softGray },
   buttons: { flexDirection: 'row', alignSelf: 'stretch', gap: gutter.base },

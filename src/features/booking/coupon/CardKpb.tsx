@@ -19,8 +19,8 @@ export function CardKpb({ mode = 'listKpb', onPress, ...coupon }: Props) {
   const isDisabled = checkIsDisable(coupon, mode)
   const isUsed = Boolean(coupon.claim_data)
   const isExpired = isCouponExpired(coupon)
-  const isOver = isUsed || isExpired
-  const ink = isOver ? white : softblack
+  const isUsedOrExpired = isUsed || isExpired
+  const textColor = isUsedOrExpired ? white : softblack
   return (
     <BaseTouch
       disabled={isDisabled}
@@ -44,30 +44,30 @@ export function CardKpb({ mode = 'listKpb', onPress, ...coupon }: Props) {
           </View>
         ) : null}
       </View>
-      <View style={[styles.panel, isOver && styles.dark]}>
+      <View style={[styles.panel, isUsedOrExpired && styles.dark]}>
         <View>
-          <Text semibold style={[styles.type, { color: isOver ? white : main }]}>
+          <Text semibold style={[styles.type, { color: isUsedOrExpired ? white : main }]}>
             {coupon.type}
           </Text>
-          <Text size12 style={{ color: ink }}>
+          <Text size12 style={{ color: textColor }}>
             {`(${updateKPBCopywriting(coupon.type, 'short')})`}
           </Text>
         </View>
         <View style={styles.limits}>
           <View style={styles.limit}>
-            <SvgIcon name={isOver ? 'iconTimeWhite' : 'iconTimeRed'} size={16} />
-            <Text size12 style={[styles.text, { color: ink }]}>
+            <SvgIcon name={isUsedOrExpired ? 'iconTimeWhite' : 'iconTimeRed'} size={16} />
+            <Text size12 style={[styles.text, { color: textColor }]}>
               {formatDate(coupon.kpb_expired, 'dddd, DD MMMM YYYY')}
             </Text>
           </View>
           <View style={styles.limit}>
-            <SvgIcon name={isOver ? 'iconSpedoWhite' : 'iconSpedoRed'} size={16} />
-            <Text size12 style={[styles.text, { color: ink }]}>
+            <SvgIcon name={isUsedOrExpired ? 'iconSpedoWhite' : 'iconSpedoRed'} size={16} />
+            <Text size12 style={[styles.text, { color: textColor }]}>
               {`${printMileage(coupon.mileage)} Km`}
             </Text>
           </View>
         </View>
-        <View style={[styles.arrow, isDisabled && styles.still]}>
+        <View style={[styles.arrow, isDisabled && styles.disabledArrow]}>
           <SvgIcon name="arrowRightMini" />
         </View>
       </View>
@@ -77,7 +77,7 @@ export function CardKpb({ mode = 'listKpb', onPress, ...coupon }: Props) {
 
 const { white, softblack, main, gray, lightBlue_v2 } = appColors.collection
 const { gutter, rounded } = appMetrics
-const ARROW = gutter.base * 2
+const ARROW_SIZE = gutter.base * 2
 
 const styles = StyleSheet.create({
   card: { ...appStyles.boxShadow, borderRadius: rounded.large, backgroundColor: white },
@@ -115,12 +115,12 @@ const styles = StyleSheet.create({
   limit: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   text: { flex: 1 },
   arrow: {
-    width: ARROW,
-    height: ARROW,
+    width: ARROW_SIZE,
+    height: ARROW_SIZE,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: gutter.base,
     backgroundColor: main,
   },
-  still: { backgroundColor: gray },
+  disabledArrow: { backgroundColor: gray },
 })

@@ -36,7 +36,7 @@ export function CardUseKpb({
   return (
     <View testID="cardUseKpb_id_n3d8vq5r" style={[styles.card, { width: imgWidth }, style]}>
       <View style={styles.clip}>
-        <View style={[styles.band, isEmpty && styles.none]}>
+        <View style={[styles.band, isEmpty && styles.emptyBand]}>
           <Text semibold white size14>
             {isEmpty ? 'Servis Gratis (KPB) Digital' : title}
           </Text>
@@ -79,7 +79,7 @@ const styles = StyleSheet.create({
   card: { ...appStyles.boxShadow, borderRadius: rounded.large, backgroundColor: white },
   clip: { overflow: 'hidden', borderRadius: rounded.large },
   band: { paddingVertical: 12, paddingHorizontal: gutter.base, backgroundColor: green_v3 },
-  none: { backgroundColor: softblack },
+  emptyBand: { backgroundColor: softblack },
   empty: { padding: gutter.base, color: softblack },
   body: { flexDirection: 'row', alignItems: 'center', gap: gutter.base, padding: gutter.base },
   limits: { flex: 1, gap: gutter.small },

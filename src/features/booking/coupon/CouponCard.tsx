@@ -13,9 +13,9 @@ interface Props {
 }
 
 /** The coupon that pays for a service, with its limits. */
-export const CouponCard = ({ coupon, ...look }: Props) => (
+export const CouponCard = ({ coupon, ...cardProps }: Props) => (
   <CardUseKpb
-    {...look}
+    {...cardProps}
     kpbIsUse
     isEmpty={!coupon}
     title={updateKPBCopywriting(coupon?.type)}

@@ -60,8 +60,8 @@ export function ServicePage({ form, navigation }: Props) {
           <View style={styles.services}>
             {regular?.length || other?.length ? (
               <>
-                <Chosen title="Servis Regular" services={regular} />
-                <Chosen title="Servis Lainnya" services={other} />
+                <ChosenServices title="Servis Regular" services={regular} />
+                <ChosenServices title="Servis Lainnya" services={other} />
               </>
             ) : (
               <Text size14 style={styles.placeholder}>
@@ -88,7 +88,7 @@ export function ServicePage({ form, navigation }: Props) {
   )
 }
 
-function Chosen({ title, services }: { title: string; services: ServiceItem[] | null }) {
+function ChosenServices({ title, services }: { title: string; services: ServiceItem[] | null }) {
   if (!services?.length) return null
   return (
     <View style={styles.chosen}>
@@ -115,7 +115,7 @@ function VurCheck({ form, onInfo }: { form: BookingFormState; onInfo: () => void
         aria-checked={isVur}
         accessibilityLabel="Cek Kondisi KRS-TX"
         onPress={handleCheckBoxVUR}
-        style={styles.tick}
+        style={styles.checkbox}
       >
         <CheckBox type="round" size={25} value={isVur} />
         <Text size14 medium black>
@@ -150,6 +150,6 @@ const styles = StyleSheet.create({
   placeholder: { color: gray },
   issue: { marginBottom: 0 },
   vur: { flexDirection: 'row', alignItems: 'center' },
-  tick: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
+  checkbox: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
   info: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 })

@@ -9,8 +9,8 @@ import { useMechanicSuggestion } from '../api/motor'
 import { loadOtherServices, loadRegularServices } from '../api/services'
 import type { ServicePickerParams } from '../params'
 import { chooseServices } from '../rules/form'
-import { asOffered, servicesOf } from '../rules/services'
-import { type BookingFormState, change } from './useBookingForm'
+import { servicesOf, updateServices } from '../rules/services'
+import { type BookingFormState, updateBooking } from './useBookingForm'
 
 type List = 'regular' | 'other'
 
@@ -24,7 +24,7 @@ export function useServicePicker(navigation: ScreenNavigation, form: BookingForm
   const hasDetails = normalizeBoolean(useAppSelector(remoteConfigSelector.getData).detailingParts)
   const mechanicRecommendation = useMechanicSuggestion(booking.motorSelected)
 
-  const look: ServicePickerParams = {
+  const appearance: ServicePickerParams = {
     fromScreen: 'BookingForm',
     pageTitle: 'Pesan Servis',
     listMode: hasDetails ? 'card' : null,
@@ -32,17 +32,17 @@ export function useServicePicker(navigation: ScreenNavigation, form: BookingForm
   }
 
   const open = async (list: List, chosenRegular = form.regular) => {
-    const question = await form.ask()
-    if (!question) return
+    const request = await form.getServiceRequest()
+    if (!request) return
     const chosenOther = store.getState().booking.otherServiceSelected ?? null
     const isRegular = list === 'regular'
     try {
-      const { toggle_minmax: toggleMinMax = 0, data: regularItems = [] } = await blocking(loadRegularServices)(question)
-      const { data: otherItems = [] } = isRegular ? {} : await blocking(loadOtherServices)(question)
-      const selectedRegular = asOffered(chosenRegular, regularItems.flatMap(servicesOf))
-      const selectedOther = isRegular ? chosenOther : asOffered(chosenOther, otherItems)
+      const { toggle_minmax: toggleMinMax = 0, data: regularItems = [] } = await blocking(loadRegularServices)(request)
+      const { data: otherItems = [] } = isRegular ? {} : await blocking(loadOtherServices)(request)
+      const selectedRegular = updateServices(chosenRegular, regularItems.flatMap(servicesOf))
+      const selectedOther = isRegular ? chosenOther : updateServices(chosenOther, otherItems)
       const params: ServicePickerParams = {
-        ...look,
+        ...appearance,
         selectedRegular,
         selectedOther,
         toggleMinMax,
@@ -59,11 +59,11 @@ export function useServicePicker(navigation: ScreenNavigation, form: BookingForm
               desc: texts.serviceOtherDesc || 'Servis tambahan yang dapat melengkapi servis regular kamu.',
               mechanicRecommendation,
             }),
-        handleNext: ({ regularSvc, otherSvc }, goesOn) => {
-          void change((present) =>
-            chooseServices(regularSvc ?? chosenRegular, otherSvc ?? present.otherServiceSelected ?? null),
+        handleNext: ({ regularSvc, otherSvc }, opensOtherList) => {
+          void updateBooking((current) =>
+            chooseServices(regularSvc ?? chosenRegular, otherSvc ?? current.otherServiceSelected ?? null),
           )
-          if (goesOn) void open('other', regularSvc)
+          if (opensOtherList) void open('other', regularSvc)
         },
       }
       navigation.navigate(isRegular ? 'SelectedRegularSvc' : 'SelectedOtherSvc', params)

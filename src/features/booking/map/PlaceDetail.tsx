@@ -6,14 +6,14 @@ import { Button } from '@/ui/buttons/Button'
 import { TryAgain } from '@/ui/buttons/TryAgain'
 import { useInsets } from '@/ui/kit/SafeArea'
 import { Text } from '@/ui/kit/Text'
+import { ListSkeleton } from '@/ui/loading/ListSkeleton'
 import { nativeDriver } from '@/ui/motion/animation'
 import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics } from '@/ui/theme'
-import { ListSkeleton } from '@/ui/waiting/ListSkeleton'
 import type { HomeMap } from './useHomeMap'
 
 /** How far the card sinks while the map is being moved. */
-const SUNK = 70
+const LOWERED_BY = 70
 
 interface Props {
   map: HomeMap
@@ -28,10 +28,14 @@ export function PlaceDetail({ map, onPress, onHeight }: Props) {
   const { bottom } = useInsets()
   const [offset] = useState(() => new Animated.Value(0))
   useEffect(() => {
-    Animated.timing(offset, { toValue: isTouched ? SUNK : 0, duration: 200, useNativeDriver: nativeDriver }).start()
+    Animated.timing(offset, {
+      toValue: isTouched ? LOWERED_BY : 0,
+      duration: 200,
+      useNativeDriver: nativeDriver,
+    }).start()
   }, [isTouched, offset])
 
-  const failed = [address, price].find(({ isError }) => isError)
+  const failedQuery = [address, price].find(({ isError }) => isError)
   return (
     <Animated.View
       style={[styles.card, { paddingBottom: bottom + gutter.base, transform: [{ translateY: offset }] }]}
@@ -61,12 +65,12 @@ export function PlaceDetail({ map, onPress, onHeight }: Props) {
                 </Text>
               </>
             ) : null}
-            {failed ? (
+            {failedQuery ? (
               <>
                 <Text size14 black>
-                  {errorTexts(failed.error).text}
+                  {errorTexts(failedQuery.error).text}
                 </Text>
-                {isRefusedFor(failed.error, 'NOBODY_FREE') ? null : <TryAgain onPress={failed.refetch} />}
+                {isRefusedFor(failedQuery.error, 'NOBODY_FREE') ? null : <TryAgain onPress={failedQuery.refetch} />}
               </>
             ) : (
               <View>
@@ -79,7 +83,7 @@ export function PlaceDetail({ map, onPress, onHeight }: Props) {
           </View>
         </View>
       )}
-      <Button full text="Pilih" disabled={isLoading || Boolean(failed)} onPress={onPress} />
+      <Button full text="Pilih" disabled={isLoading || Boolean(failedQuery)} onPress={onPress} />
     </Animated.View>
   )
 }

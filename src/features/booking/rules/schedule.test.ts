@@ -1,4 +1,4 @@
-import { dateWindow, dayOf, slotNamed } from './schedule'
+import { dateWindow, dayOf, slotAt } from './schedule'
 
 test.each([
   ['2026-05-06', undefined, '2026-05-06', '2026-08-06'],
@@ -27,5 +27,5 @@ test.each([
     { id: 1, time: '8:00' },
     { id: 2, time: '09:00' },
   ]
-  expect(slotNamed(slots, booked)?.id).toBe(id)
+  expect(slotAt(slots, booked)?.id).toBe(id)
 })

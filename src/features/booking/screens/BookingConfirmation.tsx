@@ -12,11 +12,11 @@ import { sanitizer } from '@/helpers/sanitizer'
 import { printVehicle, removeSpace } from '@/helpers/texts'
 import { CheckBox } from '@/ui/fields/CheckBox'
 import { Input } from '@/ui/fields/Input'
+import { CardWideSkeleton } from '@/ui/loading/CardWideSkeleton'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { LocalCalendarModalComponent } from '@/ui/popups/LocalCalendarModalComponent'
 import { InfoTnc } from '@/ui/terms/InfoTnc'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
-import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 import { BookingServiceStep } from '../components/BookingServiceStep'
 import { FormCard } from '../components/FormCard'
 import { InfoService } from '../components/InfoService'
@@ -25,7 +25,7 @@ import { ServiceVouchers } from '../components/ServiceVouchers'
 import { ConfirmFooter } from '../confirm/ConfirmFooter'
 import { type Order, useOrder } from '../confirm/useOrder'
 import { CouponCard } from '../coupon/CouponCard'
-import { takesVouchers } from '../rules/confirmation'
+import { canUseVouchers } from '../rules/confirmation'
 import { bookingTypeValue, isHomeBooking } from '../rules/places'
 import { timeOf } from '../rules/schedule'
 
@@ -71,8 +71,8 @@ function Confirmation({ navigation }: ScreenProps) {
           <ServiceVouchers
             chosen={order.vouchers}
             available={order.totalVoucher}
-            picker={{ voucherType: voucherType.H2, bookingDate: order.booking.schedule?.date ?? null }}
-            isLocked={!takesVouchers(order.booking)}
+            listParams={{ voucherType: voucherType.H2, bookingDate: order.booking.schedule?.date ?? null }}
+            isLocked={!canUseVouchers(order.booking)}
           />
           <FormCard style={styles.card}>
             {terms?.length ? <InfoTnc title="Syarat Dan Ketentuan" data={terms} /> : null}
@@ -107,7 +107,7 @@ function Vehicle({ order }: { order: Order }) {
   )
 }
 
-function Summary({ order: { booking, confirmation, vouchers, heldPackage } }: { order: Order }) {
+function Summary({ order: { booking, confirmation, vouchers, usedPackage } }: { order: Order }) {
   const { torveSelected: torve, schedule } = booking
   const { detailingParts } = useAppSelector(remoteConfigSelector.getData)
   return (
@@ -117,7 +117,7 @@ function Summary({ order: { booking, confirmation, vouchers, heldPackage } }: { 
       bookingConfirmationData={confirmation}
       serviceDetailRegular={booking.regularServiceSelected}
       serviceDetailOther={booking.otherServiceSelected}
-      contractServicePackage={heldPackage?.package_name || '-'}
+      contractServicePackage={usedPackage?.package_name || '-'}
       showPrice={normalizeBoolean(detailingParts)}
       torveName={torve?.name}
       torveAdress={torve?.address}

@@ -31,7 +31,7 @@ export function BookingMileage({ navigation }: ScreenProps) {
     <MileagePage
       title="Perbaharui Kilometer"
       motorId={motorSelected?.id ?? null}
-      known={motorSelected?.mileage}
+      initialMileage={motorSelected?.mileage}
       onSubmit={save}
     />
   )

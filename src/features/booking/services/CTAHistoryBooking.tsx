@@ -21,7 +21,7 @@ export const CTAHistoryBooking = ({ onPress, containerStyle, bgStyle, bgImageSty
       background
       name="btnHistoryServiceBG"
       resizeMode="cover"
-      style={[styles.ground, bgStyle]}
+      style={[styles.background, bgStyle]}
       imageStyle={[styles.picture, bgImageStyle]}
     >
       <Text bold size13 black style={[styles.text, contentStyle]}>
@@ -39,6 +39,6 @@ export const CTAHistoryBooking = ({ onPress, containerStyle, bgStyle, bgImageSty
 const styles = StyleSheet.create({
   card: { overflow: 'hidden', borderRadius: appMetrics.rounded.large, backgroundColor: appColors.collection.softRed },
   picture: { opacity: 0.6 },
-  ground: { flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingHorizontal: appMetrics.gutter.base },
+  background: { flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingHorizontal: appMetrics.gutter.base },
   text: { flex: 1 },
 })

@@ -34,9 +34,9 @@ function RegularService({ service, entry, ticked, onChange, asCards, isRange }: 
     <View>
       <TickRow
         name={nameOf(service)}
-        about={service.description}
+        description={service.description}
         ticked={isTicked(ticked, service)}
-        onToggle={() => onChange((present) => handleToggleService(present, service, entry))}
+        onToggle={() => onChange((current) => handleToggleService(current, service, entry))}
         testID={`service_${service.id}`}
       />
       {asCards ? (
@@ -57,9 +57,9 @@ function Package({ entry, ...list }: ListProps & { entry: RecommendationEntry })
       <TickRow
         bold
         name={entry.name}
-        about={entry.description}
+        description={entry.description}
         ticked={isPackageTicked(ticked, entry)}
-        onToggle={() => onChange((present) => togglePackageService(present, entry))}
+        onToggle={() => onChange((current) => togglePackageService(current, entry))}
         testID={`package_${entry.id}`}
       />
       <View style={asCards ? styles.parts : styles.indented}>
@@ -105,9 +105,9 @@ export const OtherList = ({ items, ticked, onChange, asCards, isRange }: ListPro
       <TickRow
         key={service.id}
         name={service.name}
-        about={service.description}
+        description={service.description}
         ticked={isTicked(ticked, service)}
-        onToggle={() => onChange((present) => handleToggleService(present, service))}
+        onToggle={() => onChange((current) => handleToggleService(current, service))}
         testID={`service_${service.id}`}
       />
     )

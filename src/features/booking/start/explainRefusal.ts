@@ -1,6 +1,6 @@
+import { afterModal, showModal } from '@/data/modals'
 import type { OpenPage } from '@/data/navigation/params'
 import { defaultError } from '@/data/popups'
-import { afterModal, showModal } from '@/data/queue'
 import type { MotorRecord } from '@/data/records/motor'
 import type { Failure } from '@/data/records/reply'
 import { normalizeBoolean } from '@/helpers/params'

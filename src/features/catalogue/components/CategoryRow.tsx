@@ -30,10 +30,14 @@ export const CategoryRow = ({ active, onPress }: CategoryRowProps) => (
           onPress={() => onPress(category)}
           style={styles.category}
         >
-          <Img background name={isActive ? 'catalogIconBGCircleRed' : 'catalogIconBGCircleGray'} style={styles.ground}>
+          <Img
+            background
+            name={isActive ? 'catalogIconBGCircleRed' : 'catalogIconBGCircleGray'}
+            style={styles.background}
+          >
             <Img name={`${category.icon}${isActive ? 'White' : 'Red'}`} resizeMode="contain" style={styles.picture} />
           </Img>
-          <Text semibold size11 black style={!isActive && styles.pale}>
+          <Text semibold size11 black style={!isActive && styles.inactive}>
             {category.label}
           </Text>
         </BaseTouch>
@@ -49,7 +53,7 @@ const styles = StyleSheet.create({
   strip: { flexGrow: 0, flexShrink: 0 },
   row: { justifyContent: 'space-between', minWidth: windowWidth, padding: EDGE, paddingBottom: gutter.extraSmall },
   category: { alignItems: 'center', gap: gutter.extraSmall, width: Math.min(70, (windowWidth - 2 * EDGE) / 5) },
-  ground: { alignItems: 'center', justifyContent: 'center', width: 60, height: 60 },
+  background: { alignItems: 'center', justifyContent: 'center', width: 60, height: 60 },
   picture: { width: 36, height: 36 },
-  pale: { opacity: 0.4 },
+  inactive: { opacity: 0.4 },
 })

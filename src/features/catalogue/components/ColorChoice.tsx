@@ -51,7 +51,7 @@ export const ColorPill = ({ color, isSelected, small, onPress }: PillProps) => (
     role="radio"
     aria-checked={isSelected}
     onPress={onPress}
-    style={[styles.pill, (small || isNarrow) && styles.small, isSelected && styles.chosen]}
+    style={[styles.pill, (small || isNarrow) && styles.small, isSelected && styles.selected]}
   >
     <View aria-hidden style={styles.dots}>
       <View style={[styles.dot, { backgroundColor: color.color_hex_1 }]} />
@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
     backgroundColor: white,
   },
   small: { gap: 6, paddingHorizontal: gutter.small },
-  chosen: { borderColor: main },
+  selected: { borderColor: main },
   dots: { flexDirection: 'row' },
   dot: { width: 18, height: 18, borderWidth: 1, borderColor: softGray, borderRadius: 9 },
   second: { marginLeft: -6 },

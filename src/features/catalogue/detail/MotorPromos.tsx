@@ -15,11 +15,11 @@ interface Props {
 
 /** The promos that run for a motorcycle. */
 export function MotorPromos({ promos = [], onOpenTerms }: Props) {
-  const running = promos.filter(({ status }) => normalizeBoolean(status))
-  if (!running.length) return null
+  const activePromos = promos.filter(({ status }) => normalizeBoolean(status))
+  if (!activePromos.length) return null
   return (
     <View style={styles.block}>
-      {running.map(({ promo_name, promo_desc, start_date, end_date, term_condition = '' }) => (
+      {activePromos.map(({ promo_name, promo_desc, start_date, end_date, term_condition = '' }) => (
         <View key={promo_name} style={styles.card}>
           <Text semibold size14 black role="heading">
             {promo_name}

@@ -7,7 +7,7 @@ test.each<[CataloguePrice, string]>([
   [0, 'Rp 17.000.000'],
   ['0.00', 'Rp 17.000.000'],
 ])('a motorcycle with a promo price of %j costs %s', (promo_price, prices) => {
-  const seen = { id: 1, name: 'Sora', price: 17_000_000, is_promo: true, promo_price }
-  const { container } = render(<ListHeader lastSeen={seen} onPress={() => {}} />)
+  const lastSeen = { id: 1, name: 'Sora', price: 17_000_000, is_promo: true, promo_price }
+  const { container } = render(<ListHeader lastSeen={lastSeen} onPress={() => {}} />)
   expect(container.textContent).toBe(`Terakhir DilihatPromoSora${prices}Daftar Motor`)
 })

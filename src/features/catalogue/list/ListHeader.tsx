@@ -16,7 +16,7 @@ interface ListHeaderProps {
 export const ListHeader = ({ lastSeen, onPress }: ListHeaderProps) => (
   <View style={styles.header}>
     {lastSeen?.name ? (
-      <View testID={automationTesting.TEST_ID.CATALOG.LAST_SEEN_PRODUCT} style={styles.seen}>
+      <View testID={automationTesting.TEST_ID.CATALOG.LAST_SEEN_PRODUCT} style={styles.lastSeen}>
         <Text bold size16 black role="heading">
           Terakhir Dilihat
         </Text>
@@ -40,5 +40,5 @@ export const ListHeader = ({ lastSeen, onPress }: ListHeaderProps) => (
 
 const styles = StyleSheet.create({
   header: { gap: 20 },
-  seen: { gap: 12 },
+  lastSeen: { gap: 12 },
 })

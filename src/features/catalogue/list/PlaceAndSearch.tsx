@@ -5,7 +5,7 @@ import type { MotorCatalog } from '@/data/records/catalogue'
 import { automationTesting } from '@/data/testIds'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
-import { Input, type InputField } from '@/ui/kit/Input'
+import { Input, type InputRef } from '@/ui/kit/Input'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
@@ -32,7 +32,7 @@ function placeName({ citySelected, provinceSelected }: MotorCatalog, areaId: Pla
 export function PlaceAndSearch({ searchText, onSearch, onPressPlace, areaId }: PlaceAndSearchProps) {
   const place = placeName(useMotorCatalog(), areaId)
   const [switchSearchActive, setSearching] = useState(searchText !== '')
-  const field = useRef<InputField>(null)
+  const field = useRef<InputRef>(null)
   const clear = () => {
     onSearch('')
     field.current?.focus()

@@ -19,14 +19,14 @@ const ZoomGallery = lazyWithRetry(() => import('@/ui/pictures/viewer/ZoomGallery
 export function BonusPictures({ bonus }: { bonus?: BundleItemDetail }) {
   const [index, setIndex] = useState(0)
   const [isOpen, setOpen] = useState(false)
-  const row = useRef<PagedRowHandle>(null)
+  const rowRef = useRef<PagedRowHandle>(null)
   const { images = [], image } = bonus ?? {}
   const gallery = images.map(({ url }) => resolveImageUrl(url, 'bundle')).filter(Boolean)
   const main = gallery[0] ?? resolveImageUrl(image, 'bundle')
   const hasRow = gallery.length > 1
   const close = () => {
     setOpen(false)
-    row.current?.showPage(index)
+    rowRef.current?.showPage(index)
   }
 
   return (
@@ -34,7 +34,7 @@ export function BonusPictures({ bonus }: { bonus?: BundleItemDetail }) {
       {hasRow ? (
         <>
           <PagedRow
-            ref={row}
+            ref={rowRef}
             data={gallery}
             pageWidth={screenWidth}
             keyOf={(_, at) => String(at)}
@@ -102,7 +102,7 @@ function Viewer({ visible, pictures, hasDots, index, onIndexChange, onClose }: V
           <SvgIcon name="iconCloseSmallWhite" />
         </BaseTouch>
         {hasDots ? (
-          <View style={styles.lifted}>
+          <View style={styles.viewerDots}>
             <Dots count={pictures.length} index={index} />
           </View>
         ) : null}
@@ -131,5 +131,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  lifted: { position: 'absolute', left: 0, right: 0, bottom: 48, pointerEvents: 'none' },
+  viewerDots: { position: 'absolute', left: 0, right: 0, bottom: 48, pointerEvents: 'none' },
 })

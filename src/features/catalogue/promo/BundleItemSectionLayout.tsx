@@ -31,7 +31,11 @@ export const BundleItemSectionLayout = memo(function BundleItemSectionLayout({
   if (!ready) return null
   return (
     <View style={styles.section}>
-      <SourceImg uri={resolveImageUrl(image, 'catalog_detail') || undefined} resizeMode="cover" style={styles.ground} />
+      <SourceImg
+        uri={resolveImageUrl(image, 'catalog_detail') || undefined}
+        resizeMode="cover"
+        style={styles.background}
+      />
       <BundlingTitle date={date} />
       <HorizontalScroll contentContainerStyle={styles.row}>
         {items.map((item) => (
@@ -88,7 +92,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: darkMain,
   },
-  ground: { ...StyleSheet.absoluteFill, width: 'auto', height: 'auto' },
+  background: { ...StyleSheet.absoluteFill, width: 'auto', height: 'auto' },
   row: { gap: 12, paddingHorizontal: gutter.base },
   card: { width: Math.round(screenWidth * 0.23) },
   loading: { backgroundColor: softGray },

@@ -18,12 +18,12 @@ export const BundlingTitle = ({ date, children }: Props) => (
         name="img-special-bundling-title"
         resizeMode="contain"
         aria-label="Special Bundling"
-        style={styles.letters}
+        style={styles.titleImage}
       />
       {date ? (
         <View style={styles.chip}>
           <SvgIcon name="iconCalendarRed" size={12} />
-          <AutoSizeText bold fontSize={10} smallest={8} main numberOfLines={1} style={styles.date}>
+          <AutoSizeText bold fontSize={10} minFontSize={8} main numberOfLines={1} style={styles.date}>
             {date}
           </AutoSizeText>
         </View>
@@ -38,7 +38,7 @@ const { gutter, rounded } = appMetrics
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: gutter.small, paddingHorizontal: gutter.base },
   title: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: gutter.small },
-  letters: { width: 72, height: 34 },
+  titleImage: { width: 72, height: 34 },
   date: { flexShrink: 1 },
   chip: {
     flexShrink: 1,

@@ -5,10 +5,10 @@ import type { CataloguePrice } from '@/data/records/catalogue'
 import { formatPrice } from '@/helpers/numbers'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Text } from '@/ui/kit/Text'
+import { ListSkeleton } from '@/ui/loading/ListSkeleton'
 import { SourceImg } from '@/ui/pictures/SourceImg'
 import { TestRideBadge } from '@/ui/products/TestRideBadge'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
-import { ListSkeleton } from '@/ui/waiting/ListSkeleton'
 
 interface CardItemProps {
   title?: string

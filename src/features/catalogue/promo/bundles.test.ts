@@ -13,6 +13,10 @@ it.each([
 
 it('names the first bonus and counts the others', () => {
   const bonus = (name: string) => ({ id: name, name })
-  const about = (...names: string[]) => createItemDescription({ bundle_items: names.map(bonus) })
-  expect([about(), about('Helm'), about('Helm', 'Jaket', 'Tas')]).toEqual(['', '+ Helm', '+ Helm dan 2 hadiah lainnya'])
+  const descriptionOf = (...names: string[]) => createItemDescription({ bundle_items: names.map(bonus) })
+  expect([descriptionOf(), descriptionOf('Helm'), descriptionOf('Helm', 'Jaket', 'Tas')]).toEqual([
+    '',
+    '+ Helm',
+    '+ Helm dan 2 hadiah lainnya',
+  ])
 })

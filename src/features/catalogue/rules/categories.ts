@@ -21,4 +21,4 @@ export const CATEGORIES: CatalogCategoryTab[] = [
   category(4, 'Aksesoris', TypeCatalog.ACCESSORIES, 'catalogIconAccessories'),
 ]
 
-export const categoryOf = (type: unknown) => CATEGORIES.find((known) => known.type === type) ?? MOTOR
+export const categoryOf = (type: unknown) => CATEGORIES.find((tab) => tab.type === type) ?? MOTOR

@@ -5,10 +5,10 @@ import { formatPrice } from '@/helpers/numbers'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { HtmlRender } from '@/ui/html/HtmlRender'
 import { Text } from '@/ui/kit/Text'
+import { PageSkeleton } from '@/ui/loading/PageSkeleton'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { LeavePage } from '@/ui/pages/LeavePage'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
-import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { useCatalogBundleItemDetailQuery } from '../api/catalogue'
 import { BonusPictures } from '../promo/BonusPictures'
 
@@ -32,7 +32,7 @@ export function CatalogBundleItemScreen({ navigation, route }: ScreenProps<{ id:
 
 const Bonus = ({ bonus }: { bonus: BundleItemDetail }) => {
   const { name, special_offer_price, original_price, price, description } = bonus
-  const regular = formatPrice(original_price ?? price ?? 0)
+  const regularPrice = formatPrice(original_price ?? price ?? 0)
   return (
     <View style={styles.page}>
       <BonusPictures bonus={bonus} />
@@ -43,13 +43,13 @@ const Bonus = ({ bonus }: { bonus: BundleItemDetail }) => {
         <Text bold size20 main>
           {formatPrice(special_offer_price ?? 0)}
         </Text>
-        {regular ? (
+        {regularPrice ? (
           <View style={styles.regular}>
             <Text bold size10 main style={styles.badge}>
               100%
             </Text>
             <Text size12 style={styles.struck}>
-              {regular}
+              {regularPrice}
             </Text>
           </View>
         ) : null}

@@ -14,7 +14,7 @@ import { SourceImg } from '@/ui/pictures/SourceImg'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { useCatalogBundleItemDetailQuery } from '../api/catalogue'
 
-const HEADER = getImageHeight({ designWidth: 1280, designHeight: 720, actualWidth: appMetrics.screenWidth })
+const HEADER_HEIGHT = getImageHeight({ designWidth: 1280, designHeight: 720, actualWidth: appMetrics.screenWidth })
 
 /** A voucher that comes with a motorcycle. */
 export function CatalogBundleVoucherScreen({ navigation, route }: ScreenProps<{ id: number | string }>) {
@@ -23,7 +23,7 @@ export function CatalogBundleVoucherScreen({ navigation, route }: ScreenProps<{ 
   if (!route.params?.id) return <LeavePage />
   return (
     <ContentTemplate
-      headerMaxHeight={HEADER}
+      headerMaxHeight={HEADER_HEIGHT}
       headerOptions={{ title: '', back: true, image: resolveImageUrl(voucher?.image, 'bundle') }}
       imageGradientProps={{ colors: ['rgba(0, 0, 0, .5)', 'transparent'] }}
       withDefaultImage
@@ -44,7 +44,7 @@ const Voucher = ({ name, logo, end_date, description }: Partial<BundleItemDetail
       </Text>
       {logo ? <SourceImg uri={resolveImageUrl(logo, 'bundle')} resizeMode="cover" style={styles.logo} /> : null}
     </View>
-    <View style={[styles.row, styles.ruled]}>
+    <View style={[styles.row, styles.withDivider]}>
       <Text size13>Gunakan sebelum</Text>
       <Text semibold size13 black>
         {end_date ? formatDate(end_date, dateFormat.voucher) : '-'}
@@ -66,7 +66,7 @@ const styles = StyleSheet.create({
   failed: { minHeight: 0 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: gutter.base },
   logo: { width: 40, height: 40, borderRadius: 20 },
-  ruled: { paddingBottom: gutter.base, borderBottomWidth: 1, borderBottomColor: newSoftGray },
+  withDivider: { paddingBottom: gutter.base, borderBottomWidth: 1, borderBottomColor: newSoftGray },
   terms: { gap: gutter.small },
   text: { fontSize: 13, lineHeight: 20, color: softblack },
 })

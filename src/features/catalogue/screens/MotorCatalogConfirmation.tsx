@@ -5,7 +5,7 @@ import { setMotorCatalog, useMotorCatalog } from '@/data/purchase/motorCatalog'
 import { Analytics } from '@/device/reports/analytics'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { catalogH1OrderType } from '@/helpers/codes'
-import { motorDataAnalytics } from '@/helpers/trade/motorReports'
+import { motorDataAnalytics } from '@/helpers/trade/motorAnalytics'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 
 const PICTURE = { width: 280, height: 187 }
@@ -25,13 +25,13 @@ export function MotorCatalogConfirmation({ navigation }: ScreenProps) {
     })
   }, [])
 
-  const answer = (name: string) => Analytics.logEvent(name, { ...motorDataAnalytics(catalog) })
+  const logAnswer = (name: string) => Analytics.logEvent(name, { ...motorDataAnalytics(catalog) })
   const decline = () => {
-    void answer('CancelSelectMotor')
+    void logAnswer('CancelSelectMotor')
     navigation.goBack()
   }
   const confirm = async () => {
-    void answer('ConfirmSelectMotor')
+    void logAnswer('ConfirmSelectMotor')
     await setMotorCatalog({ orderType: catalogH1OrderType.ORDER_TYPE_NORMAL })
     navigation.navigate('MotorCatalogOrderForm')
   }

@@ -5,18 +5,18 @@ import { useCaptureAndShare } from '@/data/capture'
 import type { ScreenProps } from '@/data/navigation/feature'
 import type { MotorCatalogProduct } from '@/data/records/catalogue'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { PageSkeleton } from '@/ui/loading/PageSkeleton'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { LeavePage } from '@/ui/pages/LeavePage'
 import { ShareContainer, type ShareContainerProps } from '@/ui/sharing/ShareContainer'
 import { appStyles } from '@/ui/theme'
-import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { MotorDetailBody } from '../detail/MotorDetailBody'
 import { TnCSheet } from '../detail/TnCSheet'
 import { useFooterOptions } from '../detail/useFooterOptions'
-import { useChoice, useMotor } from '../detail/useMotor'
+import { useColorAndQuantity, useMotor } from '../detail/useMotor'
 import { useShareTexts } from '../detail/useShareTexts'
 import type { MotorDetailParams } from '../params'
-import { useHeart } from '../wishlist/useHeart'
+import { useWishlistButton } from '../wishlist/useWishlistButton'
 
 type Props = ScreenProps<MotorDetailParams | undefined>
 
@@ -34,11 +34,11 @@ function MotorPage({ route }: Props) {
   const isJourney = /jorf/i.test(route.name)
   const isForRide = /RidingTest/.test(route.name)
   const { motor, error, reload } = useMotor(route.params ?? {})
-  const choice = useChoice(motor?.product_color)
-  const heart = useHeart(motor, isJourney)
+  const choice = useColorAndQuantity(motor?.product_color)
+  const heart = useWishlistButton(motor, isJourney)
   const getFooterOptions = useFooterOptions({ isCompareMode: Boolean(route.params?.isCompareMode), isForRide })
-  const shared = useRef<View>(null)
-  const { captureImage, captureView, share } = useCaptureAndShare(shared)
+  const shareRef = useRef<View>(null)
+  const { captureImage, captureView, share } = useCaptureAndShare(shareRef)
   const [terms, setTerms] = useState<string>()
   const header = { title: 'Detail Motor', back: true }
   if (!motor)
@@ -63,8 +63,8 @@ function MotorPage({ route }: Props) {
         <MotorDetailBody
           motor={motor}
           choice={choice}
-          heart={heart}
-          shared={shared}
+          wishlistButton={heart}
+          shareRef={shareRef}
           routeName={route.name}
           isJourney={isJourney}
           onOpenTerms={setTerms}

@@ -20,7 +20,7 @@ const checkTerm = validator.required('Syarat dan Ketentuan')
 export function FormCreditPersonal({ config }: { config?: CreditScoreConfig }) {
   const { Field, values, setValues } = useFormContext<CreditScoreFormValues>()
 
-  const choose = ({ name, code, placeholder }: ListField) => {
+  const openOptions = ({ name, code, placeholder }: ListField) => {
     const items = config?.field_options?.[name]
     if (!items) return
     RootNavigation.navigate('SelectList', {
@@ -44,7 +44,7 @@ export function FormCreditPersonal({ config }: { config?: CreditScoreConfig }) {
           label={field.label}
           placeholder={field.placeholder}
           iconName="iconBottomArrow"
-          handlePress={() => choose(field)}
+          handlePress={() => openOptions(field)}
           validate={field.validate}
         />
       ))}

@@ -7,9 +7,9 @@ import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { FailedCard } from '@/ui/fallbacks/FailedCard'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
+import { CardWideSkeleton } from '@/ui/loading/CardWideSkeleton'
 import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
-import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 import type { useSavedContracts } from '../api/installments'
 
 interface Props {
@@ -26,7 +26,7 @@ export function SavedContracts({ query: { data, error, refetch }, onPress }: Pro
     )
   if (!data.length)
     return (
-      <View style={[styles.card, styles.none]}>
+      <View style={[styles.card, styles.empty]}>
         <Img name="no-contract" resizeMode="contain" style={styles.picture} />
         <Text size13 style={styles.text}>
           Kamu belum memiliki nomor kontrak yang tersimpan
@@ -50,7 +50,7 @@ const CardSavedContract = ({ item, index, onPress }: CardProps) => (
     onPress={() => onPress(item)}
     style={styles.card}
   >
-    <View style={[styles.head, appStyles.borderBottomSoft]}>
+    <View style={[styles.header, appStyles.borderBottomSoft]}>
       <Text size13>
         No. Kontrak: <Text bold>{item.no_kontrak}</Text>
       </Text>
@@ -81,10 +81,10 @@ const styles = StyleSheet.create({
     borderColor: appColors.collection.softGray,
     borderRadius: rounded.large,
   },
-  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 48 },
+  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 48 },
   body: { flexDirection: 'row', alignItems: 'center', gap: gutter.base, paddingVertical: 12 },
   text: { flex: 1, gap: 2 },
   failed: { marginHorizontal: 0 },
-  none: { flexDirection: 'row', alignItems: 'center', gap: gutter.base, paddingVertical: gutter.base },
+  empty: { flexDirection: 'row', alignItems: 'center', gap: gutter.base, paddingVertical: gutter.base },
   picture: { width: 64, height: 64 },
 })

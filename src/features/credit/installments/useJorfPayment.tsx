@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { Keyboard } from 'react-native'
+import { afterModal, showModal } from '@/data/modals'
 import { defaultError, errorTexts } from '@/data/popups'
-import { afterModal, showModal } from '@/data/queue'
 import type { JorfContractInquiry } from '@/data/records/credit'
 import { findBill, saveReminder, useReminderFlag, useSavedContracts } from '../api/installments'
 
@@ -11,7 +11,7 @@ export function useJorfPayment(onFound: (bill: JorfContractInquiry) => void) {
   const [errorMessage, setErrorMessage] = useState('')
   const savedList = useSavedContracts()
 
-  const find = async (contractNo: string, showsPopup: boolean) => {
+  const find = async (contractNo: string, shouldShowPopup: boolean) => {
     setErrorMessage('')
     try {
       const bill = await findBill(contractNo)
@@ -19,7 +19,7 @@ export function useJorfPayment(onFound: (bill: JorfContractInquiry) => void) {
       onFound(bill)
     } catch (error) {
       setErrorMessage(errorTexts(error).text)
-      if (showsPopup) defaultError(error)
+      if (shouldShowPopup) defaultError(error)
     }
   }
   return {
@@ -35,7 +35,7 @@ export function useJorfPayment(onFound: (bill: JorfContractInquiry) => void) {
   }
 }
 
-const tellReminder = () =>
+const showReminderEnabled = () =>
   showModal({
     title: 'Pengingat Berhasil Diaktifkan!',
     text: 'Kamu bisa matikan notifikasi ini kapan saja',
@@ -56,7 +56,7 @@ export function useReminder() {
     } catch {
       return
     }
-    if (!isReminder) afterModal(tellReminder)
+    if (!isReminder) afterModal(showReminderEnabled)
   }
   return { isReminder, onChangeToggle }
 }

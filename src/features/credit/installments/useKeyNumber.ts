@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { ERASE } from '@/ui/fields/codes/Keypad'
 
-const LONGEST = 11
+const MAX_DIGITS = 11
 
 /** An amount that is typed on the page's own keypad. */
 export function useKeyNumber({ initAmout }: { initAmout: number }) {
@@ -9,7 +9,7 @@ export function useKeyNumber({ initAmout }: { initAmout: number }) {
   const onPressKey = (key: string) =>
     setAmount((amount) => {
       if (key === ERASE) return Math.floor(amount / 10)
-      return String(amount).length < LONGEST ? amount * 10 + Number(key) : amount
+      return String(amount).length < MAX_DIGITS ? amount * 10 + Number(key) : amount
     })
   return { amountInt, onPressKey }
 }

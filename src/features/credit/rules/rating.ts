@@ -10,5 +10,5 @@ export const isGradeOf = (
 ): data is PreQualificationScore & Record<string, string> =>
   data?.type === 'pre_qualification' && isSameId(data.leads_id, leadsId)
 
-export const gradeIn = ({ score }: PreQualificationScore) =>
+export const gradeOf = ({ score }: PreQualificationScore) =>
   typeof score === 'string' ? score.trim().toLowerCase() : ''

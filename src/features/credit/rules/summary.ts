@@ -1,12 +1,12 @@
 import type { MotorOrderPayload } from '@/data/records/motorOrder'
 import type { Row } from '../components/Rows'
-import { LEVELS, type Prefix } from './applicant'
+import { type AddressPrefix, REGION_LEVELS } from './applicant'
 
 const LABELS = ['Provinsi', 'Kabupaten/Kota', 'Kecamatan', 'Kelurahan/Desa']
 
-const addressOf = (order: Partial<MotorOrderPayload>, prefix: Prefix): Row[] => [
+const addressOf = (order: Partial<MotorOrderPayload>, prefix: AddressPrefix): Row[] => [
   { label: 'Alamat Lengkap', value: order[`${prefix}address`] },
-  ...LEVELS.map((level, at) => ({ label: LABELS[at] ?? '', value: order[`${prefix}${level}`] })),
+  ...REGION_LEVELS.map((level, index) => ({ label: LABELS[index] ?? '', value: order[`${prefix}${level}`] })),
   { label: 'Kode Pos', value: order[`${prefix}zip_code`] },
 ]
 

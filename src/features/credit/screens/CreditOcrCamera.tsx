@@ -15,18 +15,18 @@ export const CreditOcrCamera = ({ navigation }: ScreenProps) => (
     }}
     guide={
       <View style={styles.frame}>
-        {CORNERS.map((corner, at) => (
-          <View key={at} style={[styles.corner, corner]} />
+        {CORNERS.map((corner, index) => (
+          <View key={index} style={[styles.corner, corner]} />
         ))}
       </View>
     }
   />
 )
 
-const EDGE = 4
+const BORDER = 4
 /** The proportions of an ID card. Only a guide: the whole picture is kept. */
 const WIDTH = Math.min(323, appMetrics.screenWidth - 2 * appMetrics.gutter.base)
-const ROUND = appMetrics.rounded.large
+const RADIUS = appMetrics.rounded.large
 
 const styles = StyleSheet.create({
   frame: { width: WIDTH, height: (WIDTH * 204) / 323, pointerEvents: 'none' },
@@ -34,8 +34,8 @@ const styles = StyleSheet.create({
 })
 
 const CORNERS = [
-  { top: 0, left: 0, borderTopWidth: EDGE, borderLeftWidth: EDGE, borderTopLeftRadius: ROUND },
-  { top: 0, right: 0, borderTopWidth: EDGE, borderRightWidth: EDGE, borderTopRightRadius: ROUND },
-  { bottom: 0, left: 0, borderBottomWidth: EDGE, borderLeftWidth: EDGE, borderBottomLeftRadius: ROUND },
-  { bottom: 0, right: 0, borderBottomWidth: EDGE, borderRightWidth: EDGE, borderBottomRightRadius: ROUND },
+  { top: 0, left: 0, borderTopWidth: BORDER, borderLeftWidth: BORDER, borderTopLeftRadius: RADIUS },
+  { top: 0, right: 0, borderTopWidth: BORDER, borderRightWidth: BORDER, borderTopRightRadius: RADIUS },
+  { bottom: 0, left: 0, borderBottomWidth: BORDER, borderLeftWidth: BORDER, borderBottomLeftRadius: RADIUS },
+  { bottom: 0, right: 0, borderBottomWidth: BORDER, borderRightWidth: BORDER, borderBottomRightRadius: RADIUS },
 ] as const

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
+import { showModal } from '@/data/modals'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { showModal } from '@/data/queue'
 import type { JorfContractInquiry } from '@/data/records/credit'
 import { automationTesting } from '@/data/testIds'
 import { Text } from '@/ui/kit/Text'
@@ -39,8 +39,8 @@ export function JorfInstallmentLanding({ navigation }: ScreenProps) {
         ],
       }}
     >
-      <View style={styles.top}>
-        <Img name="profileBG" resizeMode="cover" style={styles.ground} />
+      <View style={styles.header}>
+        <Img name="profileBG" resizeMode="cover" style={styles.background} />
         <FormContract
           contractNo={payment.contractId}
           onChangeContact={payment.setContractId}
@@ -64,8 +64,8 @@ const { gutter, rounded } = appMetrics
 const { main, white } = appColors.collection
 
 const styles = StyleSheet.create({
-  top: { padding: gutter.base, paddingBottom: gutter.base + rounded.extraLarge },
-  ground: { ...StyleSheet.absoluteFill, width: 'auto', height: 'auto', backgroundColor: main },
+  header: { padding: gutter.base, paddingBottom: gutter.base + rounded.extraLarge },
+  background: { ...StyleSheet.absoluteFill, width: 'auto', height: 'auto', backgroundColor: main },
   panel: {
     flexGrow: 1,
     marginTop: -rounded.extraLarge,

@@ -4,9 +4,9 @@ import { useGoBackIfMissing } from '@/data/hooks/useGoBackIfMissing'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { Text } from '@/ui/kit/Text'
+import { PageSkeleton } from '@/ui/loading/PageSkeleton'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { appMetrics, appStyles } from '@/ui/theme'
-import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 
 interface Props {
   navigation: ScreenNavigation

@@ -1,8 +1,8 @@
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
+import { afterModal, showModal } from '@/data/modals'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { alert, defaultError } from '@/data/popups'
-import { afterModal, showModal } from '@/data/queue'
 import type { Failure } from '@/data/records/reply'
 import { canOpenAddress, openAddress } from '@/device/apps/links'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
@@ -10,11 +10,11 @@ import { ScrollIntoView } from '@/ui/kit/ScrollIntoView'
 import { Text } from '@/ui/kit/Text'
 import { appMetrics } from '@/ui/theme'
 import { postSaveEmergency, useReasonsQuery } from '../api'
+import { ReasonField } from '../components/ReasonField'
 import { ReasonList } from '../components/ReasonList'
 import { ReasonPage } from '../components/ReasonPage'
-import { ReasonText } from '../components/ReasonText'
 import type { EmergencyReasonParams } from '../params'
-import { OTHER_REASON } from '../rules'
+import { OTHER_REASON_ID } from '../rules'
 
 async function handleOpenCall(number: string) {
   const address = `tel://${number}`
@@ -29,13 +29,13 @@ export function EmergencyReason({ navigation, route }: ScreenProps<EmergencyReas
   const query = useReasonsQuery()
   const [selectedEmergencyItemId, setSelected] = useState<number>()
   const [otherReason, setOtherReason] = useState('')
-  const isOther = selectedEmergencyItemId === OTHER_REASON
+  const isOther = selectedEmergencyItemId === OTHER_REASON_ID
 
-  const thank = (number: string) => {
-    const leave = (then?: () => void) => () =>
+  const showThanks = (number: string) => {
+    const closePage = (callback?: () => void) => () =>
       afterModal(() => {
         navigation.goBack()
-        then?.()
+        callback?.()
       })
     showModal({
       title: 'Terima Kasih Atas Informasinya',
@@ -43,12 +43,12 @@ export function EmergencyReason({ navigation, route }: ScreenProps<EmergencyReas
       iconName: 'imgEmergencyCall',
       buttonNo: 'Lewati',
       buttonYes: 'Hubungi',
-      onButtonPressNo: leave(),
-      onButtonPressYes: leave(() => void handleOpenCall(number)),
+      onButtonPressNo: closePage(),
+      onButtonPressYes: closePage(() => void handleOpenCall(number)),
     })
   }
 
-  const send = async () => {
+  const sendReport = async () => {
     if (!params || selectedEmergencyItemId === undefined) return
     try {
       await postSaveEmergency({
@@ -58,7 +58,7 @@ export function EmergencyReason({ navigation, route }: ScreenProps<EmergencyReas
         latitude: params.location.lat,
         longitude: params.location.lng,
       })
-      thank(params.phone_number)
+      showThanks(params.phone_number)
     } catch (failure) {
       defaultError((failure as Failure | null)?.msg ? failure : 'Kesalahan Terjadi, mohon ulangi kembali')
     }
@@ -70,7 +70,7 @@ export function EmergencyReason({ navigation, route }: ScreenProps<EmergencyReas
       title="Telepon Darurat"
       place={params?.location}
       query={query}
-      button={{ disabled: selectedEmergencyItemId === undefined, onPress: send }}
+      button={{ disabled: selectedEmergencyItemId === undefined, onPress: sendReport }}
     >
       <ReasonList
         single
@@ -83,7 +83,7 @@ export function EmergencyReason({ navigation, route }: ScreenProps<EmergencyReas
           <Text size14 gray>
             Mohon jelaskan secara lebih detailnya
           </Text>
-          <ReasonText
+          <ReasonField
             label="Mohon jelaskan secara lebih detailnya"
             placeholder="Ceritakan kendalamu"
             value={otherReason}

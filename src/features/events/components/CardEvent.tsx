@@ -54,7 +54,7 @@ export const CardEvent = memo(function CardEvent({ image, name, date, dateLeft, 
           </Text>
         ) : null}
         {card.isShowRidingIcon || card.isShowEventEntryText ? (
-          <View style={styles.last}>
+          <View style={styles.bottomRow}>
             {card.isShowRidingIcon ? (
               <View style={styles.ride}>
                 <SvgIcon name="motorMiniGreen" size={18} />
@@ -75,7 +75,7 @@ export const CardEvent = memo(function CardEvent({ image, name, date, dateLeft, 
 
 const { gutter, rounded } = appMetrics
 const { main, darkMain, green_v3 } = appColors.collection
-const BEYOND = 8
+const RIBBON_OVERHANG = 8
 
 const styles = StyleSheet.create({
   card: { ...appStyles.card, marginBottom: gutter.base },
@@ -83,8 +83,8 @@ const styles = StyleSheet.create({
   name: { marginRight: 72 },
   ribbon: {
     position: 'absolute',
-    top: -BEYOND,
-    right: -BEYOND,
+    top: -RIBBON_OVERHANG,
+    right: -RIBBON_OVERHANG,
     paddingHorizontal: 12,
     paddingVertical: gutter.extraSmall,
     borderTopLeftRadius: rounded.large,
@@ -93,14 +93,19 @@ const styles = StyleSheet.create({
   },
   fold: {
     position: 'absolute',
-    bottom: -BEYOND,
+    bottom: -RIBBON_OVERHANG,
     right: 0,
-    borderTopWidth: BEYOND,
+    borderTopWidth: RIBBON_OVERHANG,
     borderTopColor: darkMain,
-    borderRightWidth: BEYOND,
+    borderRightWidth: RIBBON_OVERHANG,
     borderRightColor: 'transparent',
   },
-  last: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginTop: gutter.extraSmall },
+  bottomRow: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginTop: gutter.extraSmall,
+  },
   ride: { flexDirection: 'row', alignItems: 'center', gap: gutter.extraSmall },
   green: { color: green_v3 },
 })

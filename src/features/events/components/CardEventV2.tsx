@@ -66,7 +66,7 @@ type DealerProps = Pick<CardEventV2Props, 'dealerName' | 'isPaidEvent' | 'price'
 const DealerRow = memo(({ logo, dealerName, isPaidEvent, price }: DealerProps) => (
   <View style={styles.dealer}>
     <View style={styles.logo}>
-      <Img name={logo} isURL={isUrl(logo)} alt="" resizeMode="contain" style={styles.mark} />
+      <Img name={logo} isURL={isUrl(logo)} alt="" resizeMode="contain" style={styles.logoImage} />
     </View>
     <Text size12 numberOfLines={1} style={appStyles.flex1}>
       {dealerName}
@@ -105,5 +105,5 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     overflow: 'hidden',
   },
-  mark: { width: 22, height: 22 },
+  logoImage: { width: 22, height: 22 },
 })

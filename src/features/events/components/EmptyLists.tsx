@@ -44,7 +44,7 @@ export const MyTicketFooter = ({ onPress }: { onPress?: () => void }) => (
   <FloatingPill
     text="Lihat Tiket Saya"
     icon="fcTileMenuVoucherWhite"
-    ground={appColors.collection.darkWhite}
+    backgroundColor={appColors.collection.darkWhite}
     testID="myTicketFooter_id_h2v6n9qs"
     onPress={onPress}
   />

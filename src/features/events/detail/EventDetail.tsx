@@ -12,7 +12,7 @@ import { FullWidthImage } from '@/ui/pictures/FullWidthImage'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { EventShareSheet } from '../components/EventShareSheet'
 import type { EventParams } from '../params'
-import { isRideChosen } from '../rules'
+import { hasChosenTestRide } from '../rules'
 import { ListMotor } from '../testRide/ListMotor'
 import { EventDetailTicketSheet, type TicketSheetHandle } from './EventDetailTicketSheet'
 import { LocationSection } from './LocationSection'
@@ -42,11 +42,11 @@ export function EventDetail({ navigation, route }: ScreenProps<EventParams>) {
       </BaseTemplate>
     )
 
-  const choose = (chosen: EventTicketType) => {
-    setTicket(chosen)
+  const selectTicket = (ticketType: EventTicketType) => {
+    setTicket(ticketType)
     sheet.current?.open()
   }
-  const order = async ({ qty }: { qty: number }) => {
+  const orderTickets = async ({ qty }: { qty: number }) => {
     if (!ticket) return
     detail.handleAnalytics('register')
     sheet.current?.close()
@@ -56,7 +56,7 @@ export function EventDetail({ navigation, route }: ScreenProps<EventParams>) {
   return (
     <View ref={detail.viewShotRef} collapsable={false} style={appStyles.flex1}>
       <ContentTemplate
-        headerMaxHeight={HEIGHT}
+        headerMaxHeight={HEADER_HEIGHT}
         headerOptions={{
           title: ' ',
           back: true,
@@ -67,7 +67,7 @@ export function EventDetail({ navigation, route }: ScreenProps<EventParams>) {
             : null,
         }}
         imageGradientProps={{ colors: ['transparent', 'transparent'] }}
-        containerStyle={styles.ground}
+        containerStyle={styles.background}
         isLoading={!event}
       >
         {event ? (
@@ -76,14 +76,14 @@ export function EventDetail({ navigation, route }: ScreenProps<EventParams>) {
             <InfoSection icon="iconReward" title="Hadiah Acara" htmlContent={event.reward?.description} />
             <LocationSection event={event} userLocation={detail.userLocation} />
             {event.img_passanger_seat ? (
-              <Section icon="iconSeat" title="Posisi Tempat Duduk" folds>
+              <Section icon="iconSeat" title="Posisi Tempat Duduk" isCollapsible>
                 <FullWidthImage source={{ uri: event.img_passanger_seat }} />
               </Section>
             ) : null}
             {normalizeBoolean(event.is_register_on_app) && event.tickets ? (
               <Section icon="iconVoucher3" title="Pilih Tiket">
-                {event.tickets.map((kind, index) => (
-                  <TicketEventItem key={kind.id} item={kind} index={index} onPress={choose} />
+                {event.tickets.map((ticketType, index) => (
+                  <TicketEventItem key={ticketType.id} item={ticketType} index={index} onPress={selectTicket} />
                 ))}
               </Section>
             ) : null}
@@ -97,9 +97,9 @@ export function EventDetail({ navigation, route }: ScreenProps<EventParams>) {
         ticketData={ticket}
         maxQty={normalizeBoolean(event?.is_single_purchase) ? 1 : (event?.visitors?.available ?? undefined)}
         totalTicket={ticket?.total_remaining_ticket ?? undefined}
-        onSubmit={order}
+        onSubmit={orderTickets}
       />
-      {event && isRideChosen(event) ? (
+      {event && hasChosenTestRide(event) ? (
         <ListMotor
           data={event}
           items={event.riding_test_motorcycle_selected}
@@ -112,14 +112,14 @@ export function EventDetail({ navigation, route }: ScreenProps<EventParams>) {
   )
 }
 
-interface Texts {
+interface EventTexts {
   important_information?: string
   ticket_redeem_information?: string
   term_condition?: string
   description?: string
 }
 
-const Information = (event: Texts) => (
+const Information = (event: EventTexts) => (
   <>
     <InfoSection
       icon="iconInformationBlack2"
@@ -144,9 +144,9 @@ const Information = (event: Texts) => (
 )
 
 const { screenWidth, gutter } = appMetrics
-const HEIGHT = Math.round((screenWidth * 9) / 16)
+const HEADER_HEIGHT = Math.round((screenWidth * 9) / 16)
 
 const styles = StyleSheet.create({
-  ground: { backgroundColor: appColors.collection.verySoftGray },
+  background: { backgroundColor: appColors.collection.verySoftGray },
   sections: { gap: gutter.small, paddingBottom: gutter.large },
 })

@@ -4,7 +4,7 @@ import type { EventTicketType } from '@/data/records/events'
 import { formatPrice } from '@/helpers/numbers'
 import { Button } from '@/ui/buttons/Button'
 import { Text } from '@/ui/kit/Text'
-import { FormSheet, type FormSheetHandle, useContentSnap } from '@/ui/sheets/FormSheet'
+import { FormSheet, type FormSheetHandle, useContentSnapPoints } from '@/ui/sheets/FormSheet'
 import { appStyles } from '@/ui/theme'
 import { TicketEventItem } from './TicketEventItem'
 
@@ -31,7 +31,7 @@ export function EventDetailTicketSheet({
 }: EventDetailTicketSheetProps) {
   const sheet = useRef<FormSheetHandle>(null)
   const [qty, setQty] = useState(0)
-  const snap = useContentSnap({ margin: 100, cap: 0.8 })
+  const snap = useContentSnapPoints({ margin: 100, maxScreenShare: 0.8 })
   const close = () => sheet.current?.close()
   useImperativeHandle(ref, () => ({ open: () => sheet.current?.expand(), close }))
   return (
@@ -51,8 +51,8 @@ export function EventDetailTicketSheet({
             maxQty={maxQty}
             totalTicket={totalTicket}
             showTicketLeft
-            onPressMinus={() => setQty((old) => Math.max(0, old - 1))}
-            onPressPlus={() => setQty((old) => Math.min(old + 1, maxQty, totalTicket))}
+            onPressMinus={() => setQty((current) => Math.max(0, current - 1))}
+            onPressPlus={() => setQty((current) => Math.min(current + 1, maxQty, totalTicket))}
           />
         ) : null}
         <View style={styles.total}>

@@ -24,12 +24,12 @@ export function LocationSection({ event, userLocation, withMap }: LocationSectio
   if (type === 'online' || !location) return null
   const latitude = normalizeToNumber(event.latitude)
   const longitude = normalizeToNumber(event.longitude)
-  const isPlaced = latitude !== 0 && longitude !== 0
+  const hasPosition = latitude !== 0 && longitude !== 0
   const distance =
-    isPlaced && userLocation?.latitude && userLocation.longitude
+    hasPosition && userLocation?.latitude && userLocation.longitude
       ? getDistanceFromLatLonInKm(userLocation.latitude, userLocation.longitude, latitude, longitude)
       : undefined
-  const open = () => void Link.geo(latitude, longitude)
+  const openMaps = () => void Link.geo(latitude, longitude)
   return (
     <Section icon={withMap ? 'iconLocationActive' : 'iconLocation2'} title="Lokasi">
       <View style={styles.row}>
@@ -39,11 +39,11 @@ export function LocationSection({ event, userLocation, withMap }: LocationSectio
           </Text>
           {distance === undefined ? null : <Text size12>{printDirectionInKm(distance)}</Text>}
         </View>
-        {withMap && isPlaced ? (
-          <BaseTouch accessibilityLabel="Buka peta" onPress={open} style={styles.frame}>
+        {withMap && hasPosition ? (
+          <BaseTouch accessibilityLabel="Buka peta" onPress={openMaps} style={styles.frame}>
             <View style={styles.map}>
               <MapView
-                still
+                isStatic
                 region={{ latitude, longitude, latitudeDelta: 0.01, longitudeDelta: 0.1 }}
                 minZoomLevel={15}
                 style={StyleSheet.absoluteFill}
@@ -52,8 +52,8 @@ export function LocationSection({ event, userLocation, withMap }: LocationSectio
           </BaseTouch>
         ) : null}
       </View>
-      {isPlaced && (!withMap || distance !== undefined) ? (
-        <BaseTouch hitSlop={12} onPress={open} style={styles.link}>
+      {hasPosition && (!withMap || distance !== undefined) ? (
+        <BaseTouch hitSlop={12} onPress={openMaps} style={styles.link}>
           <Text semibold size14 main>
             Lihat Detail Lokasi
           </Text>

@@ -11,7 +11,7 @@ export function OlderSummary({ event, onPressEntry }: { event: EventRecord; onPr
   const { image, logo, name, start_date, start_time } = event
   const time = timeText(start_date, start_time)
   return (
-    <View style={styles.ground}>
+    <View style={styles.container}>
       <Img isURL={Boolean(image)} name={image || 'defaultBanner'} alt="" resizeMode="cover" style={styles.banner} />
       <View style={styles.row}>
         {logo ? <Img isURL name={logo} alt="" resizeMode="contain" style={styles.logo} /> : null}
@@ -31,7 +31,7 @@ export function OlderSummary({ event, onPressEntry }: { event: EventRecord; onPr
 const { gutter, screenWidth, rounded } = appMetrics
 
 const styles = StyleSheet.create({
-  ground: { backgroundColor: appColors.collection.white },
+  container: { backgroundColor: appColors.collection.white },
   banner: { width: '100%', height: Math.round((screenWidth * 9) / 16) },
   row: { flexDirection: 'row', gap: 12, padding: gutter.base },
   logo: { width: 56, height: 56, borderRadius: rounded.base },

@@ -5,7 +5,7 @@ import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
-import { cardFields, hasEntryLink, isFinished, isRideChosen, priceText, scheduleText, timeText } from '../rules'
+import { cardFields, hasChosenTestRide, hasEntryLink, isFinished, priceText, scheduleText, timeText } from '../rules'
 
 interface SummaryProps {
   event: EventRecord
@@ -22,7 +22,7 @@ export function Summary({ event, onPressEntry }: SummaryProps) {
         {event.name}
       </Text>
       {isFinished(event) ? (
-        <Text semibold size12 style={styles.over}>
+        <Text semibold size12 style={styles.finished}>
           {event.event_status}
         </Text>
       ) : null}
@@ -32,7 +32,7 @@ export function Summary({ event, onPressEntry }: SummaryProps) {
       <Line
         icon="iconVoucherRed2"
         text={isPaidEvent && price ? 'Mulai dari ' : 'Tiket '}
-        strong={priceText(isPaidEvent, price)}
+        boldText={priceText(isPaidEvent, price)}
       />
       <EntryButton event={event} onPress={onPressEntry} />
     </View>
@@ -40,7 +40,7 @@ export function Summary({ event, onPressEntry }: SummaryProps) {
 }
 
 export const RideBadge = ({ event }: { event: EventRecord }) => {
-  const isChosen = isRideChosen(event)
+  const isChosen = hasChosenTestRide(event)
   return isChosen || normalizeBoolean(event.is_riding_test) ? (
     <View style={styles.line}>
       <SvgIcon name="motorMiniGreen2" size={20} />
@@ -56,7 +56,7 @@ export const RideBadge = ({ event }: { event: EventRecord }) => {
  * ride.
  */
 export const EntryButton = ({ event, onPress }: { event: EventRecord; onPress: () => void }) =>
-  isRideChosen(event) && hasEntryLink(event) ? (
+  hasChosenTestRide(event) && hasEntryLink(event) ? (
     <BaseTouch onPress={onPress} style={styles.entry}>
       <Text semibold size14 main>
         Lihat tiket masuk event
@@ -65,12 +65,12 @@ export const EntryButton = ({ event, onPress }: { event: EventRecord; onPress: (
     </BaseTouch>
   ) : null
 
-const Line = ({ icon, text, strong }: { icon: string; text: string; strong?: string }) => (
+const Line = ({ icon, text, boldText }: { icon: string; text: string; boldText?: string }) => (
   <View style={styles.line}>
     <SvgIcon name={icon} size={20} />
     <Text size14 black style={appStyles.flex1}>
       {text}
-      {strong ? <Text semibold>{strong}</Text> : null}
+      {boldText ? <Text semibold>{boldText}</Text> : null}
     </Text>
   </View>
 )
@@ -80,7 +80,7 @@ const { white, main, green_v3, softblack, newSoftGray } = appColors.collection
 
 const styles = StyleSheet.create({
   summary: { gap: 12, padding: gutter.base, backgroundColor: white },
-  over: {
+  finished: {
     alignSelf: 'flex-start',
     paddingHorizontal: 10,
     paddingVertical: gutter.extraSmall,

@@ -18,7 +18,7 @@ export function EventLandingV2() {
   useFocusEffect(useCallback(() => void appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.catalogEvent), []))
   return (
     <SafeArea edges={['left', 'right', 'bottom']} style={styles.page}>
-      <LinearGradient colors={[main, darkMain]} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.ground} />
+      <LinearGradient colors={[main, darkMain]} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.background} />
       <EventListV2 />
       <LocationPicker.Sheet />
     </SafeArea>
@@ -29,7 +29,7 @@ const { main, darkMain, white } = appColors.collection
 
 const styles = StyleSheet.create({
   page: { ...appStyles.flex1, backgroundColor: white },
-  ground: {
+  background: {
     position: 'absolute',
     top: 0,
     width: appMetrics.screenWidth,

@@ -15,14 +15,14 @@ export function EventLanding() {
     const trace = startTrace('ScreenEvent')
     return () => void trace.then(traceStop)
   }, [])
-  const change = (tabIndex: number) => {
+  const changeTab = (tabIndex: number) => {
     Analytics.logEvent('EventTabChange', { tabIndex })
     setSelectedTab(tabIndex)
   }
   return (
     <>
       <BaseTemplate darkWhite headerOptions={{ title: 'Event', back: true, hasTabs: true }}>
-        <Tabs page={page} onChangeTab={({ i }) => change(i)}>
+        <Tabs page={page} onChangeTab={({ i }) => changeTab(i)}>
           <Tab heading="Tiket Event">
             <RegisteredEventList active={page === 0} />
           </Tab>

@@ -12,7 +12,7 @@ export const SearchInput = ({ onChange }: SearchInputProps) => (
 )
 
 export const SearchInputV2 = ({ onChange }: SearchInputProps) => (
-  <View style={styles.band}>
+  <View style={styles.container}>
     <SearchInputBar
       rounded
       searchDelay={0}
@@ -24,5 +24,5 @@ export const SearchInputV2 = ({ onChange }: SearchInputProps) => (
 )
 
 const styles = StyleSheet.create({
-  band: { padding: appMetrics.gutter.base, paddingBottom: 12, backgroundColor: appColors.collection.white },
+  container: { padding: appMetrics.gutter.base, paddingBottom: 12, backgroundColor: appColors.collection.white },
 })

@@ -12,6 +12,6 @@ export function placedOrder(
     is_paid_event: total_price > 0 ? 1 : 0,
     ...answer,
     ticket: { ...ticket, total_price },
-    visitors: Array.from({ length: ticket.amount }, (_, at) => answer?.visitors?.[at] ?? {}),
+    visitors: Array.from({ length: ticket.amount }, (_, index) => answer?.visitors?.[index] ?? {}),
   }
 }

@@ -4,13 +4,13 @@ import type { ScreenProps } from '@/data/navigation/feature'
 import { Analytics } from '@/device/reports/analytics'
 import { normalizeBoolean } from '@/helpers/params'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { PageSkeleton } from '@/ui/loading/PageSkeleton'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { LeavePage } from '@/ui/pages/LeavePage'
 import { appMetrics, appStyles } from '@/ui/theme'
-import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { useEventDetailV2 } from '../detail/useEventDetailV2'
 import type { TicketOrderParams } from '../params'
-import { hasRide } from '../rules'
+import { includesTestRide } from '../rules'
 import { type EventChooseBikeHandle, EventChooseBikeSheet } from '../testRide/EventChooseBikeSheet'
 import { TestRideInvitation } from '../testRide/TestRide'
 import { ChosenRides, EventSummary, Payment, Tickets, Venue } from '../tickets/OrderBlocks'
@@ -35,9 +35,9 @@ export function DetailRegisteredEvent({ navigation, route }: ScreenProps<TicketO
     )
 
   const openEvent = () => {
-    const about = { eventId: detail.eventDetail?.id ?? order.event_id }
-    Analytics.logEvent('ClickEventDetailFromTicketList', about)
-    navigation.navigate('DetailEvent', about)
+    const params = { eventId: detail.eventDetail?.id ?? order.event_id }
+    Analytics.logEvent('ClickEventDetailFromTicketList', params)
+    navigation.navigate('DetailEvent', params)
   }
   const openCodes = () => navigation.navigate('DetailQRTicketEvent', { myEventId })
   const isInvited = normalizeBoolean(isUpdateEvent)
@@ -47,7 +47,7 @@ export function DetailRegisteredEvent({ navigation, route }: ScreenProps<TicketO
       <BaseTemplate scrolling darkWhite headerOptions={headerOptions} contentStyle={styles.sections}>
         <EventSummary order={order} onPress={openEvent} />
         <Tickets order={order} onPress={openCodes} />
-        {hasRide(order) ? <ChosenRides motorcycles={order.riding_test?.motorcycles ?? []} /> : null}
+        {includesTestRide(order) ? <ChosenRides motorcycles={order.riding_test?.motorcycles ?? []} /> : null}
         {isInvited ? <TestRideInvitation onPress={() => sheet.current?.open()} /> : null}
         <Venue order={order} />
         {normalizeBoolean(order.transactions?.is_paid_event) ? <Payment order={order} /> : null}

@@ -4,7 +4,7 @@ import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
 import type { EventRecord, EventTestRideMotorcycle } from '@/data/records/events'
 import { userAction } from '@/data/store/actions'
-import { getRideTicket } from '../api/checkIn'
+import { createTestRideTicket } from '../api/checkIn'
 import { registrationId } from '../rules'
 
 interface Options {
@@ -22,7 +22,7 @@ export function useEventTestRideMotorTicket({ initialItems = [], eventData }: Op
   const submit = blocking(async () => {
     const id = registrationId(eventData)
     try {
-      const { data } = await getRideTicket({
+      const { data } = await createTestRideTicket({
         event_registration_id: id,
         riding_test_motorcycle: selectedItems.map((motor) => motor.id),
       })
@@ -40,7 +40,9 @@ export function useEventTestRideMotorTicket({ initialItems = [], eventData }: Op
     items,
     selectedItems,
     select: (id: string) =>
-      setSelected((old) => (old.includes(id) ? old.filter((known) => known !== id) : [...old, id])),
+      setSelected((current) =>
+        current.includes(id) ? current.filter((selectedId) => selectedId !== id) : [...current, id],
+      ),
     reset,
     submit,
   }

@@ -10,7 +10,7 @@ import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
-import { hasRide, motorName, motorPicture, timeText } from '../rules'
+import { includesTestRide, motorName, motorPicture, timeText } from '../rules'
 import { SelectMotorItem } from '../testRide/MotorItem'
 import { TestRideRibbon } from '../testRide/TestRide'
 import { PaymentRowRenderer, paymentRows } from './PaymentRows'
@@ -25,8 +25,8 @@ const Block = ({ title, children }: { title: string; children: ReactNode }) => (
   </View>
 )
 
-const More = ({ text, onPress }: { text: string; onPress: () => void }) => (
-  <BaseTouch onPress={onPress} hitSlop={12} style={styles.more}>
+const MoreLink = ({ text, onPress }: { text: string; onPress: () => void }) => (
+  <BaseTouch onPress={onPress} hitSlop={12} style={styles.link}>
     <Text semibold size12 main>
       {text}
     </Text>
@@ -49,7 +49,7 @@ export function EventSummary({ order, onPress }: { order: EventOrderRecord; onPr
             <Text size12>{formatEventDate(start_date, 'DD MMM YYYY') + (time && ` • ${time} WIB`)}</Text>
           ) : null}
         </View>
-        <More text="Detail" onPress={onPress} />
+        <MoreLink text="Detail" onPress={onPress} />
       </View>
     </View>
   )
@@ -59,8 +59,8 @@ export const Tickets = ({ order, onPress }: { order: EventOrderRecord; onPress: 
   <Block title="Detail Tiket">
     <View style={styles.card}>
       <View style={styles.row}>
-        <View style={styles.round}>
-          <Img name="iconScanQr" alt="" resizeMode="contain" style={styles.sign} />
+        <View style={styles.iconCircle}>
+          <Img name="iconScanQr" alt="" resizeMode="contain" style={styles.icon} />
         </View>
         <View style={styles.texts}>
           <Text bold size14 black>
@@ -68,9 +68,9 @@ export const Tickets = ({ order, onPress }: { order: EventOrderRecord; onPress: 
           </Text>
           <Text size12>{`${order.ticket?.amount ?? 0} Tiket`}</Text>
         </View>
-        {/pending/i.test(order.payment_status ?? '') ? null : <More text="Lihat QR" onPress={onPress} />}
+        {/pending/i.test(order.payment_status ?? '') ? null : <MoreLink text="Lihat QR" onPress={onPress} />}
       </View>
-      {hasRide(order) ? <TestRideRibbon /> : null}
+      {includesTestRide(order) ? <TestRideRibbon /> : null}
     </View>
   </Block>
 )
@@ -94,7 +94,7 @@ export function Venue({ order: { type, event = {} } }: { order: EventOrderRecord
           {event.location}
         </Text>
         {latitude && longitude ? (
-          <BaseTouch hitSlop={12} onPress={() => void Link.geo(latitude, longitude)} style={styles.more}>
+          <BaseTouch hitSlop={12} onPress={() => void Link.geo(latitude, longitude)} style={styles.link}>
             <Text semibold size14 main>
               Lihat Detail Lokasi
             </Text>
@@ -125,8 +125,8 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   picture: { width: 60, height: 60, borderRadius: rounded.base, backgroundColor: softGray },
   texts: { flex: 1, gap: 2 },
-  more: { flexDirection: 'row', alignItems: 'center', gap: gutter.extraSmall },
-  round: {
+  link: { flexDirection: 'row', alignItems: 'center', gap: gutter.extraSmall },
+  iconCircle: {
     width: 44,
     height: 44,
     alignItems: 'center',
@@ -134,5 +134,5 @@ const styles = StyleSheet.create({
     borderRadius: 22,
     backgroundColor: verySoftGray,
   },
-  sign: { width: 26, height: 26 },
+  icon: { width: 26, height: 26 },
 })

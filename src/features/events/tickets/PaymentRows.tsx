@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
 import type { EventOrderRecord } from '@/data/records/events'
 import { formatPrice } from '@/helpers/numbers'
-import { wayToPay } from '@/helpers/payments'
+import { paymentMethodOf } from '@/helpers/payments'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics } from '@/ui/theme'
@@ -39,7 +39,7 @@ export function paymentRows({ ticket = {}, transactions = {} }: EventOrderRecord
       type: 'payment_method',
       label: 'Pembayaran dengan',
       value: method.toUpperCase(),
-      iconName: wayToPay(method)?.icon,
+      iconName: paymentMethodOf(method)?.icon,
       isBoldValue: true,
     },
   ]

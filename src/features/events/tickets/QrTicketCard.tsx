@@ -24,16 +24,16 @@ interface QrTicketCardProps {
 export function QrTicketCard({ ref, visitor, event = {}, ticket = {}, isShowRidingTest = false }: QrTicketCardProps) {
   const { name, phone_number, qrcode } = visitor.data ?? {}
   const { start_date, start_time } = event
-  const when = [start_date && formatDate(start_date, 'DD MMMM YYYY'), timeText(start_date, start_time)]
+  const dateAndTime = [start_date && formatDate(start_date, 'DD MMMM YYYY'), timeText(start_date, start_time)]
   return (
     <View style={styles.card}>
-      <View ref={ref} collapsable={false} style={styles.paper}>
+      <View ref={ref} collapsable={false} style={styles.capturedArea}>
         <View style={styles.heading}>
           <Text bold size16 black center numberOfLines={2}>
             {event.name}
           </Text>
           <Text size12 black center>
-            {when.filter(Boolean).join(', ')}
+            {dateAndTime.filter(Boolean).join(', ')}
           </Text>
           <Text size12 center numberOfLines={2}>
             {event.location}
@@ -47,7 +47,7 @@ export function QrTicketCard({ ref, visitor, event = {}, ticket = {}, isShowRidi
           {qrcode ? (
             <QrCode value={qrcode} size={170} />
           ) : (
-            <View style={styles.missing}>
+            <View style={styles.noCode}>
               <Text size12 center>
                 Kode QR belum tersedia
               </Text>
@@ -96,11 +96,11 @@ const styles = StyleSheet.create({
     borderRadius: rounded.extraLarge,
     backgroundColor: white,
   },
-  paper: { gap: 12, padding: gutter.small, backgroundColor: white },
+  capturedArea: { gap: 12, padding: gutter.small, backgroundColor: white },
   heading: { gap: 2 },
   line: { borderTopWidth: 1, borderStyle: 'dashed', borderColor: softGray },
   code: { alignItems: 'center', gap: 12 },
-  missing: {
+  noCode: {
     width: 200,
     height: 200,
     alignItems: 'center',

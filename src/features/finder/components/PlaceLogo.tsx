@@ -8,19 +8,19 @@ import { isSet } from '../rules'
 export function PlaceLogo({ place }: { place: Pick<TorveRecord, 'type' | 'is_pos_service'> }) {
   if (place.type === 'gasStation') return <Img name="iconGasStation" resizeMode="contain" style={styles.size} />
   return (
-    <View style={[styles.size, styles.ground]}>
-      <Img name={isSet(place.is_pos_service) ? 'serviceIcWhite' : 'logoMiniWhite'} style={styles.mark} />
+    <View style={[styles.size, styles.background]}>
+      <Img name={isSet(place.is_pos_service) ? 'serviceIcWhite' : 'logoMiniWhite'} style={styles.logo} />
     </View>
   )
 }
 
 const styles = StyleSheet.create({
   size: { width: 44, height: 44 },
-  ground: {
+  background: {
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: appMetrics.rounded.base,
     backgroundColor: appColors.collection.main,
   },
-  mark: { width: 32, height: 32 },
+  logo: { width: 32, height: 32 },
 })

@@ -31,7 +31,7 @@ interface SearchBoxProps extends Omit<SearchFrameProps, 'children'>, KitInputPro
   onClear?: () => void
 }
 
-/** The box with a field in it, and a button that clears the field once it holds a text. */
+/** A search field, with a button that clears it once it holds a text. */
 export const SearchBox = ({ ref, onBack, left, onClear, ...field }: SearchBoxProps) => (
   <SearchFrame onBack={onBack} left={left}>
     <Input

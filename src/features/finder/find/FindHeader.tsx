@@ -7,10 +7,10 @@ import { useElectricCategoriesQuery } from '../api'
 import { SearchBox } from '../components/SearchBox'
 import { CategoryList, MultiSelectCategoryList, TabList } from './chips'
 import { categoriesOf, type FinderTab, isElectric, TABS } from './tabs'
-import type { Choice } from './useChoice'
+import type { FinderFilter } from './useFinderFilter'
 
 interface FindHeaderProps {
-  choice: Choice
+  filter: FinderFilter
   isListView: boolean
   onOpenList: () => void
   onCloseList: () => void
@@ -18,17 +18,17 @@ interface FindHeaderProps {
 }
 
 /** Search box, kinds of places and their categories, over the map and over the list. */
-export function FindHeader({ choice, isListView, onOpenList, onCloseList, onChooseTab }: FindHeaderProps) {
+export function FindHeader({ filter, isListView, onOpenList, onCloseList, onChooseTab }: FindHeaderProps) {
   const { top } = useInsets()
-  const { tabData, field } = choice
-  const electric = useElectricCategoriesQuery(isElectric(tabData))
+  const { tabData, field } = filter
+  const categoriesQuery = useElectricCategoriesQuery(isElectric(tabData))
   return (
     <View style={[styles.header, { paddingTop: top + gutter.base }]}>
       <SearchBox
         ref={field}
-        value={choice.textInput}
+        value={filter.textInput}
         placeholder={`Cari Lokasi ${tabData.text}`}
-        onChangeText={choice.handleChangeText}
+        onChangeText={filter.handleChangeText}
         onFocus={onOpenList}
         onBack={isListView ? onCloseList : undefined}
         left={
@@ -46,26 +46,26 @@ export function FindHeader({ choice, isListView, onOpenList, onCloseList, onChoo
         onClear={
           isListView
             ? () => {
-                choice.handleChangeText('')
+                filter.handleChangeText('')
                 field.current?.blur()
               }
             : undefined
         }
       />
       <View style={styles.rows}>
-        <TabList items={TABS} activeIndex={choice.tabActiveIndex} onPressItem={onChooseTab} />
+        <TabList items={TABS} activeIndex={filter.tabActiveIndex} onPressItem={onChooseTab} />
         {isElectric(tabData) ? (
           <MultiSelectCategoryList
-            items={electric.data ?? []}
-            values={choice.electric}
-            onChange={choice.onChangeMultiSelectCategory}
-            loading={electric.isPending}
+            items={categoriesQuery.data ?? []}
+            values={filter.electricCategories}
+            onChange={filter.onChangeMultiSelectCategory}
+            loading={categoriesQuery.isPending}
           />
         ) : (
           <CategoryList
             items={categoriesOf(tabData)}
-            selectedItem={choice.category}
-            onPressItem={choice.chooseCategory}
+            selectedItem={filter.category}
+            onPressItem={filter.chooseCategory}
           />
         )}
       </View>

@@ -34,7 +34,12 @@ interface TabChipProps {
 }
 
 export const TabChip = ({ active = false, onPress, children }: TabChipProps) => (
-  <BaseTouch aria-pressed={active} hitSlop={HIT} onPress={onPress} style={[styles.chip, active && styles.chosen]}>
+  <BaseTouch
+    aria-pressed={active}
+    hitSlop={HIT_SLOP}
+    onPress={onPress}
+    style={[styles.chip, active && styles.activeChip]}
+  >
     <Text semibold size12 black main={active}>
       {children}
     </Text>
@@ -94,9 +99,9 @@ export const TabButton = ({ active = false, icon, onPress, children }: TabButton
   <BaseTouch
     role="tab"
     aria-selected={active}
-    hitSlop={HIT}
+    hitSlop={HIT_SLOP}
     onPress={onPress}
-    style={[styles.tab, active && styles.active]}
+    style={[styles.tab, active && styles.activeTab]}
   >
     <SvgIcon name={active ? `${icon}Active` : icon} />
     <Text semibold size12 black white={active}>
@@ -133,7 +138,7 @@ export const TabList = ({ items = [], activeIndex, onPressItem }: TabListProps) 
 
 const { gutter } = appMetrics
 const { main, white } = appColors.collection
-const HIT = { top: 5, bottom: 5 }
+const HIT_SLOP = { top: 5, bottom: 5 }
 
 const styles = StyleSheet.create({
   row: { flexGrow: 0 },
@@ -151,7 +156,7 @@ const styles = StyleSheet.create({
     backgroundColor: white,
     boxShadow: '0 1px 6px rgba(4, 8, 16, 0.14)',
   },
-  chosen: { borderColor: main },
+  activeChip: { borderColor: main },
   tab: {
     height: 36,
     flexDirection: 'row',
@@ -162,5 +167,5 @@ const styles = StyleSheet.create({
     backgroundColor: white,
     boxShadow: '0 1px 6px rgba(4, 8, 16, 0.14)',
   },
-  active: { backgroundColor: main },
+  activeTab: { backgroundColor: main },
 })

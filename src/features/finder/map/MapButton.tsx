@@ -13,10 +13,10 @@ interface MapButtonProps {
 
 /** A round button at the right edge of the map. */
 export const MapButton = ({ image, label, bottom, onPress }: MapButtonProps) => {
-  const isWhole = image === 'iconLocationCenter'
+  const isFullSize = image === 'iconLocationCenter'
   return (
     <BaseTouch accessibilityLabel={label} onPress={onPress} style={[styles.button, { bottom }]}>
-      <Img name={image} style={isWhole ? styles.whole : styles.mark} />
+      <Img name={image} style={isFullSize ? styles.fullSize : styles.icon} />
     </BaseTouch>
   )
 }
@@ -33,6 +33,6 @@ const styles = StyleSheet.create({
     backgroundColor: appColors.collection.white,
     boxShadow: '0 2px 12px rgba(4, 8, 16, 0.2)',
   },
-  whole: { width: 46, height: 46 },
-  mark: { width: 24, height: 24 },
+  fullSize: { width: 46, height: 46 },
+  icon: { width: 24, height: 24 },
 })

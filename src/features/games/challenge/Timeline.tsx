@@ -16,7 +16,7 @@ interface TimelineProps {
   action: (slot: DailyChallengeItem, status?: ChallengeSlotStatus) => unknown
 }
 
-/** The cycle as a road from a welcome to the final reward. */
+/** The cycle as a vertical timeline, from the first reward to the final one. */
 export const Timeline = ({ data, hasPlayed, action }: TimelineProps) => (
   <View style={appStyles.padding}>
     {data.map((slot, index) => (
@@ -39,38 +39,38 @@ interface RailProps {
 }
 
 function Rail({ before, slot, after }: RailProps) {
-  const half = (neighbour?: DailyChallengeItem) => [
+  const railStyle = (neighbour?: DailyChallengeItem) => [
     styles.rail,
     !neighbour && styles.hidden,
     Boolean(slot.status && neighbour?.status) && styles.activeRail,
   ]
   const { complete } = slot
   return (
-    <View style={styles.marks}>
-      <View style={half(before)} />
+    <View style={styles.railColumn}>
+      <View style={railStyle(before)} />
       {complete === undefined ? null : (
         <SvgIcon name={normalizeBoolean(complete) ? 'iconSelectedTime' : 'iconEmptyCircleSmall'} size={20} />
       )}
-      <View style={half(after)} />
+      <View style={railStyle(after)} />
     </View>
   )
 }
 
-interface EndProps {
+interface EndCardProps {
   slot: DailyChallengeItem
   onPress: () => unknown
 }
 
-const SpecialCard = ({ slot, onPress }: EndProps) => (
+const SpecialCard = ({ slot, onPress }: EndCardProps) => (
   <BaseTouch onPress={onPress} style={styles.card}>
-    <Img name="iconDailyChallengeFirstItem" resizeMode="contain" style={styles.welcome} />
+    <Img name="iconDailyChallengeFirstItem" resizeMode="contain" style={styles.firstRewardIcon} />
     <Text bold black size14 style={appStyles.flex1}>
       {slot.title}
     </Text>
   </BaseTouch>
 )
 
-const LastItem = ({ slot, onPress }: EndProps) => (
+const LastItem = ({ slot, onPress }: EndCardProps) => (
   <BaseTouch onPress={onPress} style={styles.card}>
     <Img name={slot.icon} resizeMode="contain" style={styles.icon} />
     <View style={appStyles.flex1}>
@@ -90,7 +90,7 @@ function GameCard({ slot, hasPlayed, action }: Omit<TimelineProps, 'data'> & { s
   const isOpen = isPlayable || status === ChallengeSlotStatus.COMPLETED
   const isLocked = status === ChallengeSlotStatus.LOCKED
   const isOutlined = !isOpen && !isLocked
-  const { title, line } = boardTextsOf(slot, status)
+  const { title, subtitle } = boardTextsOf(slot, status)
   return (
     <BaseTouch
       onPress={() => action(slot, status)}
@@ -107,16 +107,16 @@ function GameCard({ slot, hasPlayed, action }: Omit<TimelineProps, 'data'> & { s
         <Text bold size14 black={!isPlayable && !isOutlined} white={isPlayable} main={isOutlined}>
           {title}
         </Text>
-        {line ? (
+        {subtitle ? (
           <Text size12 white={isPlayable}>
-            {line}
+            {subtitle}
           </Text>
         ) : null}
       </View>
       {isLocked ? (
         <>
           <Img name="iconLocked" style={styles.lock} />
-          <View style={styles.veil} />
+          <View style={styles.overlay} />
         </>
       ) : null}
     </BaseTouch>
@@ -127,7 +127,7 @@ const { main, softGray, white } = appColors.collection
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 12 },
-  marks: { width: 20, alignItems: 'center' },
+  railColumn: { width: 20, alignItems: 'center' },
   rail: { flex: 1, width: 2, backgroundColor: softGray },
   activeRail: { backgroundColor: main },
   hidden: { opacity: 0 },
@@ -147,7 +147,7 @@ const styles = StyleSheet.create({
   outlined: { borderColor: main },
   frame: { padding: 4, borderRadius: 25, borderWidth: 1, borderColor: softGray, backgroundColor: white },
   icon: { width: 40, height: 40 },
-  welcome: { width: 64, height: 64 },
+  firstRewardIcon: { width: 64, height: 64 },
   lock: { width: 20, height: 20 },
-  veil: { position: 'absolute', inset: 0, backgroundColor: 'rgba(229, 229, 229, .45)' },
+  overlay: { position: 'absolute', inset: 0, backgroundColor: 'rgba(229, 229, 229, .45)' },
 })

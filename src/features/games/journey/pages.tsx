@@ -9,7 +9,7 @@ import { appMetrics, appStyles } from '@/ui/theme'
 import { type Figure, FigureColumns, FigureGrid, Title, WhiteButton } from './parts'
 import type { Figures } from './rules'
 
-export interface Story {
+export interface JourneyPageProps {
   summary: WrappedJourneySummary
   figures: Figures
   period: string
@@ -24,7 +24,7 @@ const MANY_SERVICES = 5
 
 const Welcome = () => <Title>{`Selamat Datang di ${AppName} Journey`}</Title>
 
-const Points = ({ figures: { points, sources }, period, tier = 'Starter' }: Story) => (
+const Points = ({ figures: { points, sources }, period, tier = 'Starter' }: JourneyPageProps) => (
   <>
     <View style={styles.heading}>
       <Title>Total Perolehan</Title>
@@ -50,7 +50,7 @@ const VOUCHER_LABELS: Record<string, string> = {
   h3: 'Pembelian Sparepart, Aksesoris, dan Apparel',
 }
 
-function Vouchers({ summary: { voucher }, figures: { vouchers } }: Story) {
+function Vouchers({ summary: { voucher }, figures: { vouchers } }: JourneyPageProps) {
   if (!vouchers) {
     return (
       <>
@@ -78,7 +78,7 @@ function Vouchers({ summary: { voucher }, figures: { vouchers } }: Story) {
   )
 }
 
-function Services({ summary: { H2 }, figures: { services } }: Story) {
+function Services({ summary: { H2 }, figures: { services } }: JourneyPageProps) {
   if (!services) {
     return (
       <>
@@ -108,7 +108,7 @@ function Services({ summary: { H2 }, figures: { services } }: Story) {
   )
 }
 
-function Purchases({ figures }: Story) {
+function Purchases({ figures }: JourneyPageProps) {
   const { motorcycles, spareParts, apparel, accessories, hasBought, hasOnlyMotorcycles } = figures
   if (!hasBought) {
     return (
@@ -124,8 +124,8 @@ function Purchases({ figures }: Story) {
   return (
     <>
       <FigureColumns
-        left={present([...(hasOnlyMotorcycles ? [] : [motor]), ['Pembelian Sparepart', spareParts]])}
-        right={present([
+        left={nonZeroFigures([...(hasOnlyMotorcycles ? [] : [motor]), ['Pembelian Sparepart', spareParts]])}
+        right={nonZeroFigures([
           ...(hasOnlyMotorcycles ? [motor] : []),
           ['Pembelian Apparel', apparel],
           ['Pembelian Aksesoris', accessories],
@@ -141,17 +141,17 @@ function Purchases({ figures }: Story) {
 }
 
 type Count = [label: string, count: number]
-const present = (counts: Count[]): Figure[] =>
+const nonZeroFigures = (counts: Count[]): Figure[] =>
   counts.filter(([, count]) => count > 0).map(([label, count]) => ({ label, value: `${count}x` }))
 
-const Recap = ({ figures: { points, vouchers, services, bought }, period }: Story) => (
+const Recap = ({ figures: { points, vouchers, services, bought }, period }: JourneyPageProps) => (
   <>
     <Title>{`Kilas balik kamu pada periode ${period}`}</Title>
     <FigureGrid
       large
       figures={[
         ...(points > 0 ? [{ label: 'Total Poin', value: String(points) }] : []),
-        ...present([
+        ...nonZeroFigures([
           ['Pemakaian Voucher', vouchers],
           ['Total Servis', services],
           ['Pembelian Barang', bought],
@@ -164,7 +164,7 @@ const Recap = ({ figures: { points, vouchers, services, bought }, period }: Stor
   </>
 )
 
-const Farewell = ({ name = '' }: Story) => (
+const Farewell = ({ name = '' }: JourneyPageProps) => (
   <>
     <Title>{`Terima Kasih\n${name}!`}</Title>
     <Text medium size14 white>{`Sampai jumpa di ${AppName} Journey selanjutnya!`}</Text>
@@ -172,7 +172,7 @@ const Farewell = ({ name = '' }: Story) => (
   </>
 )
 
-export const NothingYet = () => (
+export const EmptyJourney = () => (
   <>
     <Title>{`Perjalananmu dengan ${AppName} belum dimulai`}</Title>
     <Text

@@ -29,18 +29,18 @@ export interface Figure {
  */
 export function FigureGrid({ figures, large }: { figures: Figure[]; large?: boolean }) {
   const [offset] = useState(() => new Animated.Value(0))
-  const [shown, setShown] = useState(0)
-  const [whole, setWhole] = useState(0)
-  const part = whole ? shown / whole : 1
+  const [visibleHeight, setVisibleHeight] = useState(0)
+  const [contentHeight, setContentHeight] = useState(0)
+  const visibleShare = contentHeight ? visibleHeight / contentHeight : 1
   return (
     <View style={styles.scroller}>
       <ScrollView
         nestedScrollEnabled
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={16}
-        onScroll={({ nativeEvent }) => offset.setValue(nativeEvent.contentOffset.y * part)}
-        onLayout={({ nativeEvent }) => setShown(nativeEvent.layout.height)}
-        onContentSizeChange={(_, height) => setWhole(height)}
+        onScroll={({ nativeEvent }) => offset.setValue(nativeEvent.contentOffset.y * visibleShare)}
+        onLayout={({ nativeEvent }) => setVisibleHeight(nativeEvent.layout.height)}
+        onContentSizeChange={(_, height) => setContentHeight(height)}
         contentContainerStyle={styles.grid}
       >
         {figures.map((figure, index) => (
@@ -49,8 +49,10 @@ export function FigureGrid({ figures, large }: { figures: Figure[]; large?: bool
           </View>
         ))}
       </ScrollView>
-      {shown && part < 0.99 ? (
-        <Animated.View style={[styles.bar, { height: shown * part, transform: [{ translateY: offset }] }]} />
+      {visibleHeight && visibleShare < 0.99 ? (
+        <Animated.View
+          style={[styles.scrollBar, { height: visibleHeight * visibleShare, transform: [{ translateY: offset }] }]}
+        />
       ) : null}
     </View>
   )
@@ -88,7 +90,7 @@ const styles = StyleSheet.create({
   title: { fontSize: 28, lineHeight: 38 },
   button: { marginTop: gutter.large, backgroundColor: appColors.collection.white },
   scroller: { flexGrow: 0, flexShrink: 1 },
-  bar: {
+  scrollBar: {
     position: 'absolute',
     top: 0,
     right: 0,

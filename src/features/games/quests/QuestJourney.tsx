@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { outsideTarget } from '@/data/navigation/outside'
+import { allowedTarget } from '@/data/navigation/allowedTarget'
 import { RootNavigation } from '@/data/navigation/root'
 import type { PromoQuestDetail, PromoQuestMission } from '@/data/records/games/quest'
 import { normalizeBoolean } from '@/helpers/params'
@@ -22,12 +22,12 @@ export function QuestJourney({ quest }: { quest: PromoQuestDetail }) {
         text={`Sisa ${daysLeft(quest.end_date)} hari lagi`}
         picture="iconStartChallengeActive"
       />
-      {quest.quest_activity?.map((mission, at) => (
-        <Mission key={mission.id} {...mission} number={at + 1} />
+      {quest.quest_activity?.map((mission, index) => (
+        <Mission key={mission.id} {...mission} number={index + 1} />
       ))}
       <Step
         isDone={isFulfilled}
-        isPale={!isFulfilled}
+        isInactive={!isFulfilled}
         title="Selamat! Misimu telah selesai"
         text="Hadiah dapat diklaim"
         picture={isFulfilled ? 'iconFinishActive' : 'iconFinishInactive'}
@@ -39,7 +39,7 @@ export function QuestJourney({ quest }: { quest: PromoQuestDetail }) {
 function Mission({ title, is_completed, navigationPayload, number }: PromoQuestMission & { number: number }) {
   const isDone = normalizeBoolean(is_completed)
   const { navigate, navigateParams } = navigationPayload ?? {}
-  const target = isDone ? undefined : outsideTarget(navigate, navigateParams)
+  const target = isDone ? undefined : allowedTarget(navigate, navigateParams)
   return (
     <Step
       isDone={isDone}
@@ -59,12 +59,12 @@ interface StepProps {
   isDone: boolean
   isFirst?: boolean
   isMission?: boolean
-  isPale?: boolean
+  isInactive?: boolean
   onPress?: () => void
 }
 
-function Step({ title, text, picture, isDone, isFirst, isMission, isPale, onPress }: StepProps) {
-  const colour = isPale ? { color: collection.gray } : undefined
+function Step({ title, text, picture, isDone, isFirst, isMission, isInactive, onPress }: StepProps) {
+  const textStyle = isInactive ? { color: collection.gray } : undefined
   return (
     <>
       {isFirst ? null : <View style={[styles.connector, isDone && styles.done]} />}
@@ -76,10 +76,10 @@ function Step({ title, text, picture, isDone, isFirst, isMission, isPale, onPres
       >
         <Img name={picture} resizeMode="contain" style={styles.picture} />
         <View style={appStyles.flex1}>
-          <Text semibold size12 black style={colour}>
+          <Text semibold size12 black style={textStyle}>
             {title}
           </Text>
-          <Text size12 black style={colour}>
+          <Text size12 black style={textStyle}>
             {text}
           </Text>
         </View>

@@ -22,14 +22,14 @@ interface CardProps extends ChoiceProps {
   icon: string
 }
 
-const stateOf = ({ isChosen, multiple, onPress }: ChoiceProps) =>
+const touchPropsOf = ({ isChosen, multiple, onPress }: ChoiceProps) =>
   ({ role: multiple ? 'checkbox' : 'radio', 'aria-checked': isChosen, onPress }) as const
 
 /** One answer of a question, as a row. */
 export function ChoiceCard({ label, image, icon, ...choice }: CardProps) {
   const { isChosen } = choice
   return (
-    <BaseTouch {...stateOf(choice)} style={styles.card}>
+    <BaseTouch {...touchPropsOf(choice)} style={styles.card}>
       {isChosen ? <LinearGradient {...DIAGONAL} colors={[RED, AMBER]} style={StyleSheet.absoluteFill} /> : null}
       {image ? <Img isURL name={image} resizeMode="cover" style={styles.picture} /> : null}
       <Text semibold size14 black={!isChosen} white={isChosen} style={appStyles.flex1}>
@@ -43,10 +43,10 @@ export function ChoiceCard({ label, image, icon, ...choice }: CardProps) {
 /** One answer of a question, as a picture. */
 export function ChoiceTile({ image, label, ...choice }: ChoiceProps & { image?: string; label?: string }) {
   return (
-    <BaseTouch {...stateOf(choice)} accessibilityLabel={label} style={styles.tile}>
+    <BaseTouch {...touchPropsOf(choice)} accessibilityLabel={label} style={styles.tile}>
       <Img isURL name={image} resizeMode="cover" style={StyleSheet.absoluteFill} />
       {choice.isChosen ? (
-        <LinearGradient {...DIAGONAL} colors={VEIL} style={styles.veil}>
+        <LinearGradient {...DIAGONAL} colors={SELECTED_COLORS} style={styles.overlay}>
           <SvgIcon name="iconActive_v2" size={40} />
         </LinearGradient>
       ) : null}
@@ -57,7 +57,7 @@ export function ChoiceTile({ image, label, ...choice }: ChoiceProps & { image?: 
 const { gutter, rounded, screenWidth } = appMetrics
 const { newSoftGray } = appColors.collection
 const { color1: RED, color2: AMBER } = appColors.collectionV2.gradient
-const VEIL = [`${brand('#d0242a')}cc`, `${AMBER}cc`] as const
+const SELECTED_COLORS = [`${brand('#d0242a')}cc`, `${AMBER}cc`] as const
 const DIAGONAL = { start: { x: 0, y: 0 }, end: { x: 1, y: 1 } }
 
 const styles = StyleSheet.create({
@@ -78,5 +78,5 @@ const styles = StyleSheet.create({
     borderRadius: rounded.large,
     backgroundColor: newSoftGray,
   },
-  veil: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  overlay: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
 })

@@ -9,12 +9,12 @@ interface QuestionCardProps {
   heading: string
   question: TriviaQuestion
   /** The id of the choice that was tapped. */
-  chosen?: number
+  chosenId?: number
   onChoose: (choice: TriviaChoice) => void
 }
 
 /** One question with its picture, and its choices. A tap on a choice answers at once. */
-export function QuestionCard({ heading, question, chosen, onChoose }: QuestionCardProps) {
+export function QuestionCard({ heading, question, chosenId, onChoose }: QuestionCardProps) {
   const { question: text, banner, answer = [] } = question
   const type = answer[0]?.answer_type?.toUpperCase()
   return (
@@ -23,7 +23,7 @@ export function QuestionCard({ heading, question, chosen, onChoose }: QuestionCa
         <Text bold black size18 role="heading">
           {heading}
         </Text>
-        <View style={styles.bar} />
+        <View style={styles.underline} />
       </View>
       {text || banner ? (
         <View style={styles.card}>
@@ -41,7 +41,7 @@ export function QuestionCard({ heading, question, chosen, onChoose }: QuestionCa
             key={choice.id}
             choice={choice}
             type={type}
-            isChosen={choice.id === chosen}
+            isChosen={choice.id === chosenId}
             onPress={() => onChoose(choice)}
           />
         ))}
@@ -83,17 +83,17 @@ const Choice = ({ choice, type, isChosen, onPress }: ChoiceProps) => (
 
 const { gutter, rounded, screenWidth } = appMetrics
 const { main } = appColors.collection
-const BANNER = 167 / 296
+const BANNER_RATIO = 167 / 296
 
 const styles = StyleSheet.create({
   heading: { alignSelf: 'flex-start', gap: gutter.extraSmall },
-  bar: { width: 48, height: 4, borderRadius: 2, backgroundColor: main },
+  underline: { width: 48, height: 4, borderRadius: 2, backgroundColor: main },
   card: {
     ...appStyles.card,
     gap: gutter.base,
     padding: gutter.base,
   },
-  banner: { width: '100%', height: BANNER * (screenWidth - 3 * gutter.large), borderRadius: rounded.base },
+  banner: { width: '100%', height: BANNER_RATIO * (screenWidth - 3 * gutter.large), borderRadius: rounded.base },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
   choice: {
     ...appStyles.card,

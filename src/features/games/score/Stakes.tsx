@@ -5,20 +5,20 @@ import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics } from '@/ui/theme'
 
-/** What a guess costs, and what a right one brings. */
-export const Stakes = ({ given = 0, won = 0 }: { given?: number; won?: number }) => (
-  <Img background name="backgroundZiruzReward" resizeMode="cover" style={styles.panel} imageStyle={styles.ground}>
-    <Points label="TUKAR" colour={gray} points={given} />
+/** Shows how many points a guess costs, and how many a correct one wins. */
+export const Stakes = ({ stake = 0, prize = 0 }: { stake?: number; prize?: number }) => (
+  <Img background name="backgroundZiruzReward" resizeMode="cover" style={styles.panel} imageStyle={styles.background}>
+    <Points label="TUKAR" color={gray} points={stake} />
     <Text bold white style={styles.arrows}>
       »
     </Text>
-    <Points label="MENANGKAN" colour={main} points={won} />
+    <Points label="MENANGKAN" color={main} points={prize} />
   </Img>
 )
 
-const Points = ({ label, colour, points }: { label: string; colour: string; points: number }) => (
+const Points = ({ label, color, points }: { label: string; color: string; points: number }) => (
   <View style={styles.column}>
-    <View style={[styles.chip, { backgroundColor: colour }]}>
+    <View style={[styles.chip, { backgroundColor: color }]}>
       <Text bold size11 white>
         {label}
       </Text>
@@ -33,7 +33,7 @@ const Points = ({ label, colour, points }: { label: string; colour: string; poin
 )
 
 const { gutter, rounded } = appMetrics
-const { main, softblack: gray, green_v3: FIELD } = appColors.collection
+const { main, softblack: gray, green_v3: green } = appColors.collection
 
 const styles = StyleSheet.create({
   panel: {
@@ -43,9 +43,9 @@ const styles = StyleSheet.create({
     paddingHorizontal: gutter.small,
     overflow: 'hidden',
     borderRadius: rounded.large,
-    backgroundColor: FIELD,
+    backgroundColor: green,
   },
-  ground: { borderRadius: rounded.large },
+  background: { borderRadius: rounded.large },
   column: { flex: 1, alignItems: 'center', gap: gutter.extraSmall },
   chip: { paddingHorizontal: 12, paddingVertical: gutter.extraSmall, borderRadius: rounded.large },
   number: { fontSize: 32 },

@@ -28,7 +28,7 @@ export function ConvertPointLanding({ navigation }: ScreenProps) {
         </>
       ) : (
         <View style={styles.card}>
-          {error ? <LoadFailed error={error} onRetry={refetch} /> : <Spinner style={styles.waiting} />}
+          {error ? <LoadFailed error={error} onRetry={refetch} /> : <Spinner style={styles.spinner} />}
         </View>
       )}
     </GamesTemplate>
@@ -67,7 +67,7 @@ const History = ({ entries = [] }: { entries?: GamePointEntry[] }) => (
       Riwayat
     </Text>
     {entries.length ? (
-      entries.map((entry, at) => <Entry key={at} {...entry} />)
+      entries.map((entry, index) => <Entry key={index} {...entry} />)
     ) : (
       <CardEmpty imageName="emptyPoints" text="Anda belum memiliki poin" />
     )}
@@ -105,7 +105,7 @@ const styles = StyleSheet.create({
     backgroundColor: white,
     ...appStyles.boxShadow,
   },
-  waiting: { marginVertical: gutter.extraLarge },
+  spinner: { marginVertical: gutter.extraLarge },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   limit: {
     flexDirection: 'row',

@@ -1,23 +1,23 @@
 import type { ScreenProps } from '@/data/navigation/feature'
 import type { DailyChallengeItem } from '@/data/records/games/game'
-import { getDailyChallengeList } from '@/data/store/dailyChallengeBoard'
+import { getDailyChallengeList } from '@/data/store/dailyChallengeList'
 import { normalizeBoolean } from '@/helpers/params'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { PageSkeleton } from '@/ui/loading/PageSkeleton'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { appStyles } from '@/ui/theme'
-import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { useDailyChallengeQuery } from '../challenge/api'
 import { ChallengeSlotStatus } from '../challenge/board'
-import { isOwed } from '../challenge/owed'
+import { isRewardPending } from '../challenge/pendingReward'
 import { playSlot } from '../challenge/playSlot'
 import { Timeline } from '../challenge/Timeline'
-import { useReward } from '../challenge/useReward'
+import { useRewardPopup } from '../challenge/useRewardPopup'
 import type { RewardParams } from '../params'
 
-/** The older page of the daily challenges: the cycle as a road, with a reward at either end. */
+/** The older page of the daily challenges, which shows the cycle as a vertical timeline. */
 export function DailyChallengeLanding({ navigation, route }: ScreenProps<RewardParams>) {
   const { data, error, isLoading, reload } = useDailyChallengeQuery()
-  useReward({ navigation, route }, reload)
+  useRewardPopup({ navigation, route }, reload)
   const currentChallenge = data?.detail?.data ?? []
   const board = getDailyChallengeList({
     completedChallenge: data?.completed?.data ?? [],
@@ -38,7 +38,7 @@ export function DailyChallengeLanding({ navigation, route }: ScreenProps<RewardP
       ) : (
         <Timeline
           data={board}
-          hasPlayed={normalizeBoolean(data?.hasPlayed) && !isOwed(currentChallenge[0])}
+          hasPlayed={normalizeBoolean(data?.hasPlayed) && !isRewardPending(currentChallenge[0])}
           action={play}
         />
       )}

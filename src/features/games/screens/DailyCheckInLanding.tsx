@@ -8,10 +8,10 @@ import { ToggleSwitch } from '@/ui/fields/ToggleSwitch'
 import { BoldHtmlText } from '@/ui/html/BoldHtmlText'
 import { Text } from '@/ui/kit/Text'
 import { Grid } from '@/ui/layout/Grid'
+import { PageSkeleton } from '@/ui/loading/PageSkeleton'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
-import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 
 interface DailyCheckInLandingProps {
   hideHeader?: boolean
@@ -58,11 +58,11 @@ const Help = ({ help }: { help?: DailyCheckInData['help'] }) => (
 )
 
 function Days({ days }: { days: DailyCheckInData['tracker'] }) {
-  const next = days.findLastIndex(({ status }) => status === true) + 1
+  const nextIndex = days.findLastIndex(({ status }) => status === true) + 1
   return (
     <Grid columns={3} gap={12}>
       {days.map(({ day, reward, status }, index) => (
-        <View key={day} style={[styles.day, (index === 0 || status || index === next) && styles.lit]}>
+        <View key={day} style={[styles.day, (index === 0 || status || index === nextIndex) && styles.highlighted]}>
           <View style={styles.badge}>
             <Text semibold white size10>
               {day}
@@ -94,7 +94,7 @@ const styles = StyleSheet.create({
     borderRadius: rounded.large,
     backgroundColor: darkWhite,
   },
-  lit: { backgroundColor: softOrange },
+  highlighted: { backgroundColor: softOrange },
   badge: {
     position: 'absolute',
     top: 0,

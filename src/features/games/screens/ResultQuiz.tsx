@@ -7,7 +7,7 @@ import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 import { Img } from '@/ui/pictures/Img'
 import { appMetrics } from '@/ui/theme'
 
-/** The kind of rider that the quiz has found. */
+/** The result of the personality quiz: what kind of rider the user is. */
 export function ResultQuiz({ navigation, route }: ScreenProps<{ badge?: PersonalityBadge } | undefined>) {
   const { badge_icon, badge_name, badge_description } = route.params?.badge ?? {}
   return (

@@ -13,17 +13,17 @@ import { Button } from '@/ui/buttons/Button'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { HtmlRender, type HtmlTagRenderer } from '@/ui/html/HtmlRender'
 import { Text } from '@/ui/kit/Text'
+import { CardWideSkeleton } from '@/ui/loading/CardWideSkeleton'
 import { FooterBar } from '@/ui/pages/FooterBar'
 import { PageFrame, PageHeader } from '@/ui/pages/PageFrame'
 import { SourceImg } from '@/ui/pictures/SourceImg'
 import { PageShareSheet } from '@/ui/sharing/PageShareSheet'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
-import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 import { useScoreGameQuery } from '../score/api'
 import { Stakes } from '../score/Stakes'
 import { usePlay } from '../score/usePlay'
 
-/** A match whose score can be guessed: the stakes, the rules, and the way to the form. */
+/** A match whose score can be guessed, with the stakes, the rules, and a button that opens the form. */
 export function ZiruzDetail({ navigation, route }: ScreenProps<{ id?: number | string } | undefined>) {
   const id = route.params?.id
   const { data: game, error, refetch } = useScoreGameQuery(id)
@@ -39,7 +39,7 @@ export function ZiruzDetail({ navigation, route }: ScreenProps<{ id?: number | s
   return (
     <PageFrame bottom={false} style={styles.page}>
       <ScrollView contentContainerStyle={{ paddingBottom: moderateScale(canPlay ? 90 : 10) }}>
-        <View style={styles.top}>
+        <View style={styles.header}>
           <View ref={picture} collapsable={false} style={appStyles.flex1}>
             <NewsCarouselItem
               item={game}
@@ -63,7 +63,7 @@ export function ZiruzDetail({ navigation, route }: ScreenProps<{ id?: number | s
           ) : error || id === undefined ? (
             <LoadFailed error={error ?? 'Permainan tidak ditemukan'} onRetry={refetch} />
           ) : (
-            <Waiting />
+            <RulesSkeleton />
           )}
         </View>
       </ScrollView>
@@ -79,7 +79,7 @@ export function ZiruzDetail({ navigation, route }: ScreenProps<{ id?: number | s
       {game ? (
         <PageShareSheet
           page="ZiruzDetail"
-          write={generateShareEventMessage}
+          buildMessage={generateShareEventMessage}
           id={game.id}
           picture={captureImage}
           visible={share.visible}
@@ -92,7 +92,7 @@ export function ZiruzDetail({ navigation, route }: ScreenProps<{ id?: number | s
 
 const Picture: HtmlTagRenderer = ({ attributes }, drawDefault) =>
   /^https?:/i.test(attributes.src ?? '') ? (
-    <SourceImg uri={attributes.src} resizeMode="cover" style={styles.inText} />
+    <SourceImg uri={attributes.src} resizeMode="cover" style={styles.inlinePicture} />
   ) : (
     drawDefault()
   )
@@ -103,7 +103,7 @@ const Rules = (game: ZiruzRecord) => (
       {`Tebak terus dan Menangkan reward ${game.point_earned ?? 0} Poin!`}
     </Text>
     <Text size14>Tebak skor dengan</Text>
-    <Stakes given={game.point_exchanged} won={game.point_earned} />
+    <Stakes stake={game.point_exchanged} prize={game.point_earned} />
     <View style={styles.deadline}>
       <Text size13 style={styles.label}>
         Batas waktu submit
@@ -120,7 +120,7 @@ const Rules = (game: ZiruzRecord) => (
   </>
 )
 
-const Waiting = () => (
+const RulesSkeleton = () => (
   <>
     <CardWideSkeleton height={24} radius={12} />
     <CardWideSkeleton height={24} radius={12} />
@@ -130,12 +130,12 @@ const Waiting = () => (
 
 const { gutter, rounded, windowHeight, windowWidth } = appMetrics
 const { white, verySoftGray } = appColors.collection
-const TOP = moderateScale(260)
+const HEADER_HEIGHT = moderateScale(260)
 
 const styles = StyleSheet.create({
   page: { backgroundColor: white },
-  top: {
-    height: TOP,
+  header: {
+    height: HEADER_HEIGHT,
     overflow: 'hidden',
     borderBottomLeftRadius: rounded.large,
     borderBottomRightRadius: rounded.large,
@@ -154,7 +154,7 @@ const styles = StyleSheet.create({
   },
   label: { flexShrink: 0 },
   moment: { flexShrink: 1, textAlign: 'right' },
-  inText: {
+  inlinePicture: {
     alignSelf: 'center',
     width: windowWidth - 40,
     height: windowHeight * 0.21,

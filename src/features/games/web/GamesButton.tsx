@@ -2,7 +2,7 @@ import { useMdConfig } from '@/data/queries/useMdConfig'
 import { normalizeBoolean } from '@/helpers/params'
 import { GamesContainer } from './GamesContainer'
 
-/** The floating button with the games that the dealer offers; nothing where there are none. */
+/** The floating button for the games that the dealer offers. Renders nothing if there are none. */
 export function GamesButton({ sheetMax }: { sheetMax?: number }) {
   const { games, iconGames } = useMdConfig()
   const hasWebGames = normalizeBoolean(games?.isShow)

@@ -4,10 +4,10 @@ import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { isUrl } from '@/helpers/texts'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Text } from '@/ui/kit/Text'
+import { CardWideSkeleton } from '@/ui/loading/CardWideSkeleton'
 import { Img } from '@/ui/pictures/Img'
 import { FormSheet, useFormSheet } from '@/ui/sheets/FormSheet'
 import { appMetrics, appStyles } from '@/ui/theme'
-import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 import { useGame } from '../useGame'
 import { FAB } from './FAB'
 import { openGame } from './openGame'
@@ -102,7 +102,7 @@ function EntryCard({ entry, onPress }: { entry: Entry; onPress: () => void }) {
       </View>
       <View style={appStyles.flex1}>
         {nameImg ? (
-          <Img name={nameImg} alt={name} resizeMode="contain" style={styles.lettering} />
+          <Img name={nameImg} alt={name} resizeMode="contain" style={styles.nameImage} />
         ) : (
           <Text bold black size14 numberOfLines={1}>
             {name}
@@ -128,5 +128,5 @@ const styles = StyleSheet.create({
   iconPlace: { width: 40, alignItems: 'center' },
   icon: { width: 37, height: 23 },
   ownIcon: { width: 26, height: 26 },
-  lettering: { width: 99, height: 18 },
+  nameImage: { width: 99, height: 18 },
 })

@@ -21,13 +21,15 @@ export function SearchResults({ text, onPress }: Props) {
     if (isSettled && text.trim()) Analytics.logEvent('FaqSearch', { keyword: text })
   }, [text, isSettled])
 
-  const found = () => {
+  const renderResults = () => {
     if (data?.length)
       return (
-        <Rows rows={data.map((faq, at) => ({ key: faq.id ?? at, text: faq.question, onPress: () => onPress(faq) }))} />
+        <Rows
+          rows={data.map((faq, index) => ({ key: faq.id ?? index, text: faq.question, onPress: () => onPress(faq) }))}
+        />
       )
     if (data) return <CardEmpty imageName="emptyServices" text={`Untuk hasil pencarian '${text}' belum tersedia`} />
     return error ? <LoadFailed error={error} onRetry={refetch} /> : <RowsLoading />
   }
-  return <Section title="Hasil Pencarian">{found()}</Section>
+  return <Section title="Hasil Pencarian">{renderResults()}</Section>
 }

@@ -14,12 +14,12 @@ import { canSendFeedback } from '../rules'
 import { Thumbs } from './Thumbs'
 import type { useArticleFeedback } from './useArticleFeedback'
 
-const LONGEST = 160
+const MAX_LENGTH = 160
 
 /** Asks what was good about an article, or what was missing. */
-export function FeedbackSheet({ rating }: { rating: ReturnType<typeof useArticleFeedback> }) {
-  const { feedback, isOpen, isPending } = rating
-  const { feedback_type: kind, feedback_option_answer: chosen, feedback_option_string: message } = feedback
+export function FeedbackSheet({ articleFeedback }: { articleFeedback: ReturnType<typeof useArticleFeedback> }) {
+  const { feedback, isOpen, isPending } = articleFeedback
+  const { feedback_type: kind, feedback_option_answer: selectedIds, feedback_option_string: message } = feedback
   const { data, error, refetch } = useFeedbackOptions()
   const options = data?.data?.[kind === 'thumbs-up' ? 'thumbs_up' : 'thumbs_down'] ?? []
   const title =
@@ -27,34 +27,34 @@ export function FeedbackSheet({ rating }: { rating: ReturnType<typeof useArticle
   return (
     <FormSheet
       visible={isOpen}
-      onClose={rating.close}
+      onClose={articleFeedback.close}
       snapPoints={[Math.max(appMetrics.windowHeight / 2, 460)]}
       scrolling
       accessibilityLabel={title}
     >
       <View style={appStyles.page}>
-        <View style={styles.head}>
+        <View style={styles.header}>
           <Text semibold size16 black role="heading" style={appStyles.flex1}>
             {title}
           </Text>
-          <Thumbs active={kind} onPress={rating.open} />
+          <Thumbs active={kind} onPress={articleFeedback.open} />
         </View>
         {data ? null : error ? <SectionFailed error={error} onRetry={refetch} /> : <RowsLoading />}
         <View>
           {options.map(({ id, name }) => {
-            const isChosen = chosen.includes(id)
+            const isSelected = selectedIds.includes(id)
             return (
               <BaseTouch
                 key={id}
                 role="checkbox"
-                aria-checked={isChosen}
-                onPress={() => rating.toggle(id)}
+                aria-checked={isSelected}
+                onPress={() => articleFeedback.toggle(id)}
                 style={styles.option}
               >
                 <Text size14 black style={appStyles.flex1}>
                   {name}
                 </Text>
-                <CheckBox type="round" size={20} value={isChosen} borderColor={appColors.collection.gray} />
+                <CheckBox type="round" size={20} value={isSelected} borderColor={appColors.collection.gray} />
               </BaseTouch>
             )
           })}
@@ -62,18 +62,23 @@ export function FeedbackSheet({ rating }: { rating: ReturnType<typeof useArticle
         <Textarea
           accessibilityLabel="Tulis feedback"
           placeholder="Tulis feedback"
-          maxLength={LONGEST}
+          maxLength={MAX_LENGTH}
           value={message}
-          onChangeText={(text) => rating.setMessage(sanitizer.sanitizeTextArea(text))}
+          onChangeText={(text) => articleFeedback.setMessage(sanitizer.sanitizeTextArea(text))}
           textAreaHeight={72}
           containerStyle={styles.field}
           bottomRender={
             <Text size12 style={styles.counter}>
-              {`(${message.length}/${LONGEST})`}
+              {`(${message.length}/${MAX_LENGTH})`}
             </Text>
           }
         />
-        <Button full text="Submit" disabled={isPending || !canSendFeedback(feedback)} onPress={rating.submit} />
+        <Button
+          full
+          text="Submit"
+          disabled={isPending || !canSendFeedback(feedback)}
+          onPress={articleFeedback.submit}
+        />
       </View>
     </FormSheet>
   )
@@ -82,7 +87,7 @@ export function FeedbackSheet({ rating }: { rating: ReturnType<typeof useArticle
 const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
-  head: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
+  header: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
   option: { flexDirection: 'row', alignItems: 'center', gap: gutter.base, minHeight: 44 },
   field: { marginBottom: 0 },
   counter: { alignSelf: 'flex-end', marginTop: gutter.extraSmall, color: appColors.collection.softblack },

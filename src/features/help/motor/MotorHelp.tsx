@@ -20,13 +20,13 @@ type Id = MotorFaqType['id']
 /** Questions about riding and caring for a motorcycle, by its kind. */
 export function MotorHelp({ navigation }: { navigation: ScreenNavigation }) {
   const types = useMotorTypes()
-  const [chosen, setChosen] = useState<Id>()
+  const [selectedType, setSelectedType] = useState<Id>()
   const list = types.data?.data ?? []
-  const type = chosen ?? list[0]?.id
+  const type = selectedType ?? list[0]?.id
 
-  const choose = (id: Id) => {
+  const selectType = (id: Id) => {
     Analytics.logEvent('FaqSelectCategory', { id })
-    setChosen(id)
+    setSelectedType(id)
   }
   if (types.error && !types.data) return <LoadFailed error={types.error} onRetry={types.refetch} />
   return (
@@ -35,7 +35,7 @@ export function MotorHelp({ navigation }: { navigation: ScreenNavigation }) {
         <Chips
           options={list.map(({ id, name }) => ({ value: id, label: name }))}
           value={type}
-          onChange={({ value }) => choose(value)}
+          onChange={({ value }) => selectType(value)}
           contentContainerStyle={styles.chips}
         />
       ) : null}

@@ -12,7 +12,7 @@ import { FoldabSegment } from '@/ui/lists/FoldabSegment'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { LeavePage } from '@/ui/pages/LeavePage'
 import { appStyles } from '@/ui/theme'
-import { complain } from '../api'
+import { sendComplaint } from '../api'
 import { type ComplaintSubject, complaintBody, complaintError } from '../complaints'
 import type { ComplaintFormParams } from '../params'
 
@@ -24,7 +24,7 @@ export function ComplaintForm({ navigation, route }: ScreenProps<ComplaintFormPa
 
   const send = async () => {
     try {
-      await complain(complaintBody(subject, text))
+      await sendComplaint(complaintBody(subject, text))
       navigation.navigate('ComplaintSucccess')
     } catch (error) {
       defaultError(error)
@@ -99,19 +99,19 @@ const Service = (service: ComplaintSubject) => (
       />
     </ContentWrapper>
     <ContentWrapper title="Data Service" innerStyle={styles.bare}>
-      <Work title="Pekerjaan" items={service.service_jobs} />
+      <ServiceItems title="Pekerjaan" items={service.service_jobs} />
     </ContentWrapper>
     <ContentWrapper innerStyle={styles.bare}>
-      <Work title="Suku Cadang Pengganti" items={service.service_parts} />
+      <ServiceItems title="Suku Cadang Pengganti" items={service.service_parts} />
     </ContentWrapper>
   </>
 )
 
-const Work = ({ title, items }: { title: string; items?: string[] }) => (
+const ServiceItems = ({ title, items }: { title: string; items?: string[] }) => (
   <FoldabSegment title={title}>
     <View style={styles.work}>
-      {(items?.length ? items : ['']).map((item, at) => (
-        <Text key={at} size14>{`- ${item}`}</Text>
+      {(items?.length ? items : ['']).map((item, index) => (
+        <Text key={index} size14>{`- ${item}`}</Text>
       ))}
     </View>
   </FoldabSegment>

@@ -6,15 +6,15 @@ import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { LeavePage } from '@/ui/pages/LeavePage'
 import { appStyles } from '@/ui/theme'
 import { Rows } from '../components/Rows'
-import { helpNow, keepHelp } from '../context'
+import { getHelp, updateHelp } from '../context'
 
 /** The parts of a topic. */
 export function CustomerVoiceFAQCategory({ navigation }: ScreenProps) {
-  const [topic] = useState(() => helpNow().faqData)
+  const [topic] = useState(() => getHelp().faqData)
   if (!topic) return <LeavePage />
 
   const open = async ({ name, code, tweka_subject }: FaqSubCategory) => {
-    await keepHelp({ faqData: { ...topic, sub_category: name, sub_category_code: code, tweka_subject } })
+    await updateHelp({ faqData: { ...topic, sub_category: name, sub_category_code: code, tweka_subject } })
     navigation.navigate('CustomerVoiceFAQCategoryDetail')
   }
   const { category = '', child = [] } = topic

@@ -11,7 +11,7 @@ import { MotorHelp } from '../motor/MotorHelp'
 /** The help centre. Dealers without a chat have only the questions about motorcycles. */
 export function CustomerVoiceLanding({ navigation }: ScreenProps) {
   const hasChat = normalizeBoolean(useMdConfig().qiscus?.isShow)
-  const tickets = hasChat && {
+  const ticketsButton = hasChat && {
     rightIcon: 'iconChat',
     rightLabel: 'Percakapan',
     rightAction: () => navigation.navigate('CustomerVoiceTicket'),
@@ -20,7 +20,7 @@ export function CustomerVoiceLanding({ navigation }: ScreenProps) {
     <BaseTemplate
       darkWhite
       disableBottomSAV
-      headerOptions={{ title: 'Bantuan', back: true, hasTabs: true, ...tickets }}
+      headerOptions={{ title: 'Bantuan', back: true, hasTabs: true, ...ticketsButton }}
     >
       <Tabs locked scrollWithoutAnimation>
         {hasChat ? (

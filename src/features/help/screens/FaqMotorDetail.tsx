@@ -13,7 +13,7 @@ import type { FaqMotorDetailParams } from '../params'
 /** An article about a motorcycle, and whether it helped. */
 export function FaqMotorDetail({ route }: ScreenProps<FaqMotorDetailParams | undefined>) {
   const { id = 0, question, answer } = route.params ?? {}
-  const rating = useArticleFeedback(id)
+  const articleFeedback = useArticleFeedback(id)
   if (!question && !answer) return <LeavePage />
   return (
     <FormTemplate
@@ -22,7 +22,7 @@ export function FaqMotorDetail({ route }: ScreenProps<FaqMotorDetailParams | und
       headerOptions={{ title: 'Bantuan', back: true }}
       renderFooter={
         <View style={styles.footer}>
-          {rating.hasRated ? (
+          {articleFeedback.hasRated ? (
             <Text semibold size14 black center style={appStyles.flex1}>
               Terima kasih sudah memberikan feedback!
             </Text>
@@ -31,14 +31,14 @@ export function FaqMotorDetail({ route }: ScreenProps<FaqMotorDetailParams | und
               <Text semibold size14 black style={appStyles.flex1}>
                 Apakah artikel ini membantu?
               </Text>
-              <Thumbs onPress={rating.open} />
+              <Thumbs onPress={articleFeedback.open} />
             </>
           )}
         </View>
       }
     >
       <Article question={question} answer={answer} />
-      <FeedbackSheet rating={rating} />
+      <FeedbackSheet articleFeedback={articleFeedback} />
     </FormTemplate>
   )
 }

@@ -15,7 +15,7 @@ import { childrenOf } from '../rules'
 /** A group of questions about a motorcycle; the groups in it open in place, one at a time. */
 export function MotorFaqList({ navigation, route }: ScreenProps<MotorFaqListParams | undefined>) {
   const node = route.params?.data
-  const [expanded, setExpanded] = useState<MotorFaqNode['id']>(0)
+  const [expandedId, setExpandedId] = useState<MotorFaqNode['id']>(0)
   if (!node) return <LeavePage />
 
   const open = (child: MotorFaqNode) => {
@@ -26,7 +26,7 @@ export function MotorFaqList({ navigation, route }: ScreenProps<MotorFaqListPara
   }
   const press = (child: MotorFaqNode) => {
     if (!childrenOf(child).length) open(child)
-    else setExpanded(expanded === child.id ? 0 : child.id)
+    else setExpandedId(expandedId === child.id ? 0 : child.id)
   }
   return (
     <BaseTemplate
@@ -36,11 +36,11 @@ export function MotorFaqList({ navigation, route }: ScreenProps<MotorFaqListPara
       contentStyle={appStyles.padding}
     >
       <View style={styles.card}>
-        {childrenOf(node).map((child, at) => {
+        {childrenOf(node).map((child, index) => {
           const children = childrenOf(child)
-          const isExpanded = child.id === expanded
+          const isExpanded = child.id === expandedId
           return (
-            <View key={child.id} style={at > 0 && styles.divided}>
+            <View key={child.id} style={index > 0 && styles.divided}>
               <BaseTouch
                 aria-expanded={children.length ? isExpanded : undefined}
                 onPress={() => press(child)}
@@ -51,7 +51,7 @@ export function MotorFaqList({ navigation, route }: ScreenProps<MotorFaqListPara
                 </Text>
                 <SvgIcon
                   name={children.length ? 'iconBottomArrow' : 'iconRightArrow'}
-                  style={isExpanded && styles.turned}
+                  style={isExpanded && styles.rotated}
                 />
               </BaseTouch>
               {isExpanded ? (
@@ -79,6 +79,6 @@ const styles = StyleSheet.create({
   },
   divided: { borderTopWidth: 1, borderTopColor: softGray },
   row: { flexDirection: 'row', alignItems: 'center', gap: gutter.small, minHeight: 56 },
-  turned: { transform: [{ rotate: '180deg' }] },
+  rotated: { transform: [{ rotate: '180deg' }] },
   children: { paddingBottom: gutter.base },
 })

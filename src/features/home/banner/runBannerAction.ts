@@ -1,5 +1,5 @@
 import { customNavigate, type Navigator } from '@/data/navigationHelpers'
-import { handlePopupActionDetail } from '@/data/offerButton'
+import { handlePopupActionDetail } from '@/data/popupAction'
 import type { BannerDetail } from '@/data/records/home'
 import { Analytics } from '@/device/reports/analytics'
 import { NavType } from '@/helpers/enums'

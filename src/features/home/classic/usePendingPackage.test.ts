@@ -17,7 +17,7 @@ it('opens the unpaid service package once per session', async () => {
   visitHome()
   visitHome()
   expect(open).toHaveBeenCalledTimes(1)
-  await endSession({ stay: true })
+  await endSession({ skipLoginPage: true })
   visitHome()
   expect(open).toHaveBeenCalledTimes(2)
 })

@@ -32,7 +32,7 @@ export function DashboardHeader() {
   const { isFocusedDashboard } = useDashboardState()
   const { hasUnread } = useCheckInbox()
   return (
-    <SafeArea edges={['top']} style={styles.ground}>
+    <SafeArea edges={['top']} style={styles.background}>
       {isFocusedDashboard ? <StatusBar barStyle="light-content" backgroundColor={main} /> : null}
       <View style={styles.bar}>
         <View style={appStyles.flex1}>
@@ -57,7 +57,7 @@ export function DashboardHeader() {
 }
 
 const styles = StyleSheet.create({
-  ground: { backgroundColor: main },
+  background: { backgroundColor: main },
   bar: {
     flexDirection: 'row',
     alignItems: 'center',

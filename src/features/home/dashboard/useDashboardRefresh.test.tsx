@@ -19,8 +19,8 @@ test("refetches the page's own data and all failed queries", async () => {
     { wrapper: AppProviders },
   )
   await waitFor(() => expect(result.current.isSettled).toBe(true))
-  act(() => result.current.pull())
+  act(() => result.current.refresh())
   await waitFor(() => expect(answers.failed).toHaveBeenCalledTimes(2))
   expect([answers.own, answers.fine].map(({ mock }) => mock.calls.length)).toEqual([2, 1])
-  await waitFor(() => expect(result.current.isPulled).toBe(false))
+  await waitFor(() => expect(result.current.isRefreshing).toBe(false))
 })

@@ -1,8 +1,8 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { afterModal, hideModal, showModal } from '@/data/modals'
 import { errorTexts } from '@/data/popups'
 import { useCityQuery, useProvinceQuery } from '@/data/queries/regions'
-import { afterModal, hideModal, showModal } from '@/data/queue'
 import { hideToast, showToast } from '@/device/messages/toast'
 import { useLocationPicker } from '@/features/location'
 import { Button } from '@/ui/buttons/Button'
@@ -56,11 +56,11 @@ function ContentGeoloc() {
         items={provinces.data?.data.map(({ id, name, province_code: code }) => ({ id, name, code }))}
         isLoading={provinces.isFetching && !provinces.data}
         isFailed={provinces.isError && !provinces.data}
-        onMissing={provinces.refetch}
+        onReload={provinces.refetch}
         selected={province}
-        handleSelect={(chosen) => {
-          setProvince(chosen)
-          if (chosen.code !== province?.code) setCity(undefined)
+        handleSelect={(selected) => {
+          setProvince(selected)
+          if (selected.code !== province?.code) setCity(undefined)
         }}
       />
       <CompDropdown
@@ -70,7 +70,7 @@ function ContentGeoloc() {
         items={cities.data?.data.map(({ id, name, city_code: code }) => ({ id, name, code }))}
         isLoading={cities.isFetching && !cities.data}
         isFailed={cities.isError && !cities.data}
-        onMissing={cities.refetch}
+        onReload={cities.refetch}
         selected={city}
         handleSelect={setCity}
       />

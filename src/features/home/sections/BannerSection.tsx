@@ -3,8 +3,8 @@ import { useBannerList } from '@/data/queries/banners'
 import { BannerList } from '@/ui/carousels/BannerList'
 import { BANNER_HEIGHT, DEFAULT_BANNER_WIDTH } from '@/ui/carousels/widths'
 import { FailedCard } from '@/ui/fallbacks/FailedCard'
+import { CardWideSkeleton } from '@/ui/loading/CardWideSkeleton'
 import { appMetrics } from '@/ui/theme'
-import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 
 export function BannerSection() {
   const { data, error, isLoading, isError, refetch } = useBannerList()
@@ -14,7 +14,7 @@ export function BannerSection() {
         width={DEFAULT_BANNER_WIDTH}
         height={BANNER_HEIGHT}
         radius={appMetrics.rounded.large}
-        style={styles.waiting}
+        style={styles.skeleton}
       />
     )
   if (!data.length) return isError ? <FailedCard error={error} onRetry={refetch} /> : null
@@ -22,5 +22,5 @@ export function BannerSection() {
 }
 
 const styles = StyleSheet.create({
-  waiting: { marginLeft: appMetrics.gutter.base },
+  skeleton: { marginLeft: appMetrics.gutter.base },
 })

@@ -4,7 +4,7 @@ import { normalizeBoolean } from '@/helpers/params'
 import { useCatalogH1DashboardQuery } from '../api'
 import { CardCatalogMotor } from '../strips/CardCatalogMotor'
 import { CatalogueStrip } from '../strips/CatalogueStrip'
-import { startsAt } from '../strips/products'
+import { startingPriceLabel } from '../strips/products'
 import type { StripProps } from '../strips/stripProps'
 
 const TOUR = {
@@ -31,7 +31,7 @@ export function CatalogMotorSection(props: StripProps) {
           title={product.name}
           testRideAvailable={normalizeBoolean(product.is_riding_test)}
           motorCategory={product.category}
-          subtitle={startsAt(product)}
+          subtitle={startingPriceLabel(product)}
           price={priceText(product)}
           onPress={open}
         />

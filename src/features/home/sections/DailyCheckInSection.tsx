@@ -9,10 +9,10 @@ import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { ToggleSwitch } from '@/ui/fields/ToggleSwitch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
+import { CardWideSkeleton } from '@/ui/loading/CardWideSkeleton'
 import { Img } from '@/ui/pictures/Img'
 import { AutoSizeText } from '@/ui/texts/AutoSizeText'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
-import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 import { CheckInSteps } from '../components/CheckInSteps'
 import { FailedBlock } from '../components/FailedBlock'
 
@@ -22,12 +22,18 @@ export function DailyCheckInSection() {
   const checkIn = useCheckInClaim()
   const { checkInData, toggleCheckIn, toggleReminder, canClaim } = checkIn
   const [infoClosed, setInfoClosed] = useState(false)
-  if (checkIn.isLoading) return <CardWideSkeleton height={PLACE} radius={rounded.large} style={styles.waiting} />
+  if (checkIn.isLoading)
+    return <CardWideSkeleton height={SKELETON_HEIGHT} radius={rounded.large} style={styles.skeleton} />
   if (!checkInData) return query.isError ? <FailedBlock title={TITLE} query={query} /> : null
 
   const { info, title, subtitle, tracker } = checkInData
   return (
-    <LinearGradient colors={[brand('#ffd8d8'), brand('#fff5f5')]} start={CORNER} end={OPPOSITE} style={appStyles.page}>
+    <LinearGradient
+      colors={[brand('#ffd8d8'), brand('#fff5f5')]}
+      start={TOP_LEFT}
+      end={BOTTOM_RIGHT}
+      style={appStyles.page}
+    >
       {info && !infoClosed ? (
         <View style={styles.info}>
           <Img name="infoBlue" style={styles.infoIcon} />
@@ -56,8 +62,8 @@ export function DailyCheckInSection() {
       <View style={styles.card}>
         <LinearGradient
           colors={[brand('#d0242a'), brand('#4c0000')]}
-          start={CORNER}
-          end={OPPOSITE}
+          start={TOP_LEFT}
+          end={BOTTOM_RIGHT}
           style={styles.panel}
         >
           <Text semibold size16 white>
@@ -70,7 +76,7 @@ export function DailyCheckInSection() {
             <BaseTouch
               disabled={!canClaim}
               onPress={checkIn.claim}
-              style={[styles.claim, !toggleCheckIn && styles.closed]}
+              style={[styles.claim, !toggleCheckIn && styles.claimed]}
             >
               <Text bold size13 white={!toggleCheckIn} main={toggleCheckIn}>
                 Check In
@@ -93,12 +99,12 @@ export function DailyCheckInSection() {
 const { gutter, rounded } = appMetrics
 const { lightBlue, white } = appColors.collection
 const TITLE = 'Daily Check In'
-const PLACE = 270
-const CORNER = { x: 0, y: 0 }
-const OPPOSITE = { x: 1, y: 1 }
+const SKELETON_HEIGHT = 270
+const TOP_LEFT = { x: 0, y: 0 }
+const BOTTOM_RIGHT = { x: 1, y: 1 }
 
 const styles = StyleSheet.create({
-  waiting: { width: 'auto', marginHorizontal: gutter.base },
+  skeleton: { width: 'auto', marginHorizontal: gutter.base },
   info: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -121,6 +127,6 @@ const styles = StyleSheet.create({
     borderRadius: 22,
     backgroundColor: white,
   },
-  closed: { backgroundColor: 'rgba(255, 255, 255, 0.24)' },
+  claimed: { backgroundColor: 'rgba(255, 255, 255, 0.24)' },
   detail: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4, minHeight: 44 },
 })

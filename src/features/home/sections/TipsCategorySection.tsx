@@ -11,12 +11,12 @@ export function TipsCategorySection() {
   const count = data?.data?.reduce((sum, { article_count }) => sum + normalizeToNumber(article_count), 0)
   if (!count) return null
   return (
-    <View style={styles.place}>
+    <View style={styles.container}>
       <ButtonTipsTrick onPress={() => handleTipsPopup(null)} />
     </View>
   )
 }
 
 const styles = StyleSheet.create({
-  place: { paddingHorizontal: appMetrics.gutter.base },
+  container: { paddingHorizontal: appMetrics.gutter.base },
 })

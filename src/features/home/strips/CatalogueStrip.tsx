@@ -29,7 +29,7 @@ export function CatalogueStrip({ zone, tourKey, tour, query, category, ...strip 
   const products = query.data?.data?.products
   const isRecommended = normalizeBoolean(strip.isRecommended)
   return (
-    <StripZone zone={zone} tourKey={tourKey} {...tour} isThere={Boolean(products?.length)}>
+    <StripZone zone={zone} tourKey={tourKey} {...tour} hasContent={Boolean(products?.length)}>
       <ProductStrip
         query={query}
         products={products}

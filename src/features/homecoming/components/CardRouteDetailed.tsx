@@ -22,7 +22,7 @@ export const CardRouteDetailed = ({ values = [], readonly, onChangeSeat }: Detai
   <View style={styles.card}>
     {values.map(({ tag, datetime, seats = [], ...route }, index) => (
       <Fragment key={index}>
-        {index ? <LineHorizontal style={styles.between} /> : null}
+        {index ? <LineHorizontal style={styles.separator} /> : null}
         <View style={styles.row}>
           <View style={styles.heading}>
             <Text size12 black style={styles.chip}>
@@ -70,7 +70,7 @@ export const CardRouteGrouped = ({ values = [], onPressItem }: GroupedProps) => 
   <View style={styles.card}>
     {values.map(({ type, from, to, datetime, raw, titleDetail }, index) => (
       <Fragment key={type}>
-        {index ? <LineHorizontal style={styles.between} /> : null}
+        {index ? <LineHorizontal style={styles.separator} /> : null}
         <View style={styles.row}>
           <View style={styles.heading}>
             <View style={appStyles.flex1}>
@@ -112,7 +112,7 @@ const { white, border, lightPurple, pink } = appColors.collection
 const styles = StyleSheet.create({
   card: { borderWidth: 1, borderColor: border, borderRadius: rounded.large, backgroundColor: white },
   row: { gap: 12, padding: gutter.base },
-  between: { marginVertical: 0, marginHorizontal: gutter.base },
+  separator: { marginVertical: 0, marginHorizontal: gutter.base },
   line: { marginVertical: 0 },
   heading: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
   chip: {

@@ -1,6 +1,6 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { FormSheet, type FormSheetHandle, useContentSnap } from '@/ui/sheets/FormSheet'
+import { FormSheet, type FormSheetHandle, useContentSnapPoints } from '@/ui/sheets/FormSheet'
 import { appMetrics } from '@/ui/theme'
 
 export interface DetailSheetHandle<Data> {
@@ -21,16 +21,16 @@ interface Props<Data> {
 export function DetailSheet<Data>({ ref, title, children }: Props<Data>) {
   const sheet = useRef<FormSheetHandle>(null)
   const [data, setData] = useState<Data>()
-  const snap = useContentSnap({ margin: 90, min: 190 })
+  const snap = useContentSnapPoints({ margin: 90, min: 190 })
   const close = () => sheet.current?.close()
   const clearData = () => setData(undefined)
   useImperativeHandle(ref, () => ({
-    open: (shown) => {
-      if (shown !== undefined) setData(shown)
+    open: (newData) => {
+      if (newData !== undefined) setData(newData)
       sheet.current?.expand()
     },
     close,
-    setData: (shown) => setData(shown),
+    setData: (newData) => setData(newData),
     clearData,
   }))
 

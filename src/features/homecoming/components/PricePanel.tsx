@@ -33,7 +33,7 @@ export function PricePanel({ price, children, onToggle }: Props) {
           <Text bold size14 black>
             Total Biaya Mudik
           </Text>
-          <SvgIcon name="iconTopArrow" style={!isOpen && styles.turned} />
+          <SvgIcon name="iconTopArrow" style={!isOpen && styles.rotated} />
         </BaseTouch>
         <Text bold size14 black>
           {price}
@@ -69,5 +69,5 @@ const styles = StyleSheet.create({
   breakdown: { gap: gutter.extraSmall, paddingBottom: 12, borderBottomWidth: 1, borderBottomColor: softGray },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   toggle: { flexDirection: 'row', alignItems: 'center', gap: gutter.extraSmall },
-  turned: { transform: [{ rotate: '180deg' }] },
+  rotated: { transform: [{ rotate: '180deg' }] },
 })

@@ -1,5 +1,5 @@
 import { normalizeBoolean } from '@/helpers/params'
-import { FoldedBox } from '../components/FoldedBox'
+import { CollapsibleBlock } from '../components/CollapsibleBlock'
 import { TripTimes } from '../components/TripTimes'
 import type { MbbvRegistrationDraft } from '../draft'
 
@@ -8,13 +8,13 @@ type Props = Pick<MbbvRegistrationDraft, 'departureTrip' | 'returnTrip' | 'is_ro
 /** When and where the chosen trips begin and end. */
 export const Schedules = ({ departureTrip, returnTrip, is_round_trip }: Props) => (
   <>
-    <FoldedBox title="Jadwal Keberangkatan" isOpen>
-      <TripTimes way={departureTrip?.data} type="departure" />
-    </FoldedBox>
+    <CollapsibleBlock title="Jadwal Keberangkatan" isOpen>
+      <TripTimes leg={departureTrip?.data} type="departure" />
+    </CollapsibleBlock>
     {normalizeBoolean(is_round_trip) ? (
-      <FoldedBox title="Jadwal Kepulangan" isOpen>
-        <TripTimes way={returnTrip?.data} type="return" />
-      </FoldedBox>
+      <CollapsibleBlock title="Jadwal Kepulangan" isOpen>
+        <TripTimes leg={returnTrip?.data} type="return" />
+      </CollapsibleBlock>
     ) : null}
   </>
 )

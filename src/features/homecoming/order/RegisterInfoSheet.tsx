@@ -4,7 +4,7 @@ import { Button } from '@/ui/buttons/Button'
 import { BoldHtmlText } from '@/ui/html/BoldHtmlText'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
-import { FormSheet, useContentSnap, useFormSheet } from '@/ui/sheets/FormSheet'
+import { FormSheet, useContentSnapPoints, useFormSheet } from '@/ui/sheets/FormSheet'
 import { appMetrics, appStyles } from '@/ui/theme'
 
 type ContentType = 'ktp' | 'stnk'
@@ -28,7 +28,7 @@ export function RegisterInfoSheet({ ref, onPress, sheetDismissable = false }: Pr
   const sheet = useFormSheet()
   const [passenger, setPassenger] = useState(1)
   const [contentType, setContentType] = useState<ContentType>('ktp')
-  const snap = useContentSnap({ margin: 100 })
+  const snap = useContentSnapPoints({ margin: 100 })
   useImperativeHandle(ref, () => ({ open: sheet.open, close: sheet.close, setPassenger, setContentType }))
 
   const isStnk = contentType === 'stnk'
@@ -38,7 +38,7 @@ export function RegisterInfoSheet({ ref, onPress, sheetDismissable = false }: Pr
     `Pastikan <b>${card} asli</b> dan <b>bukan hasil pindaian</b> atau <b>bukan fotokopi.</b>`,
     `Posisikan ${card} tepat di dalam bingkai, <b>tidak terpotong,</b> serta data dan foto <b>terlihat jelas.</b>`,
   ]
-  const press = () => {
+  const handlePress = () => {
     onPress?.(passenger)
     sheet.close()
   }
@@ -75,7 +75,11 @@ export function RegisterInfoSheet({ ref, onPress, sheetDismissable = false }: Pr
             </View>
           </View>
         ))}
-        <Button full text={isStnk ? 'Ambil Foto STNK' : `Ambil Foto KTP Penumpang ${passenger}`} onPress={press} />
+        <Button
+          full
+          text={isStnk ? 'Ambil Foto STNK' : `Ambil Foto KTP Penumpang ${passenger}`}
+          onPress={handlePress}
+        />
       </View>
     </FormSheet>
   )

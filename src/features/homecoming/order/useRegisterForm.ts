@@ -3,11 +3,11 @@ import { useToday } from '@/data/hooks/useToday'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { useProfileFormQuery } from '@/data/queries/useProfile'
 import { addYearDate } from '@/helpers/dates'
-import { simStnkData } from '@/helpers/trade/papers'
+import { simStnkData } from '@/helpers/trade/documents'
 import type { PassengerFormParams, PassengerValues } from '../params'
 import {
   choicesOf,
-  nameOfForm,
+  formKeyOf,
   type PassengerChoices,
   type PassengerType,
   passengerOf,
@@ -53,9 +53,9 @@ export function useRegisterForm({ navigation, route }: ScreenProps<PassengerForm
     ...passengerFields(pType, isChild, choices, today),
     ktpImageUri,
     choicesQuery: form,
-    name: nameOfForm(pageTitle, isChild),
+    name: formKeyOf(pageTitle, isChild),
     entered,
-    start: () => valuesOf(formData, choices),
+    getInitialValues: () => valuesOf(formData, choices),
     checkFormValidity: (form: { isSubmitting: boolean }) => form.isSubmitting,
     handleSubmit: (values: PassengerValues) =>
       onSubmitForm?.({ ...passengerOf(values, choices, { pType, isChild }), ktp_image_uri: ktpImageUri }),

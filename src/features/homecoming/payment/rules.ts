@@ -5,6 +5,6 @@ export const isSeatsExpired = (message: string) => /kursi[\s\S]*(expired|habis)/
 export function refusalText(error: unknown): string {
   const { data, message, msg } = (error ?? {}) as { data?: unknown; message?: unknown; msg?: unknown }
   const [first] = Array.isArray(data) ? data : [data]
-  const told = typeof first === 'string' ? first : (first as { message?: unknown } | null | undefined)?.message
-  return String(told || message || msg || 'Terjadi kesalahan sistem')
+  const reason = typeof first === 'string' ? first : (first as { message?: unknown } | null | undefined)?.message
+  return String(reason || message || msg || 'Terjadi kesalahan sistem')
 }

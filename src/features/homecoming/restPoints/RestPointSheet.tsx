@@ -13,7 +13,7 @@ import { appColors, appMetrics } from '@/ui/theme'
 import { openingOf } from './rules'
 
 const { gutter, windowHeight } = appMetrics
-export const SHEET = Math.min(0.5 * windowHeight, 400)
+export const SHEET_HEIGHT = Math.min(0.5 * windowHeight, 400)
 
 interface Props {
   post?: RelaxPost
@@ -32,7 +32,7 @@ export function RestPointSheet({ post, logo, isOpen, onClose, onDirection }: Pro
       scrolling
       visible={isOpen}
       onClose={onClose}
-      snapPoints={[SHEET]}
+      snapPoints={[SHEET_HEIGHT]}
       enablePanDownToClose
       accessibilityLabel={post?.name}
       footer={
@@ -51,15 +51,15 @@ export function RestPointSheet({ post, logo, isOpen, onClose, onDirection }: Pro
 function Details({ post, logo }: { post: RelaxPost; logo: string }) {
   const { days, hours } = openingOf(post)
   return (
-    <SheetContent about={post} style={styles.content}>
-      <View style={styles.head}>
+    <SheetContent focusKey={post} style={styles.content}>
+      <View style={styles.row}>
         <Text semibold size16 black role="heading" style={styles.name}>
           {post.name}
         </Text>
         <Img name={logo} resizeMode="contain" style={styles.logo} />
       </View>
       <Text size12>{post.address}</Text>
-      <View style={styles.head}>
+      <View style={styles.row}>
         <Fact label="Tanggal Buka" value={days} />
         <Fact label="Jam Buka" value={hours} />
       </View>
@@ -95,7 +95,7 @@ const Fact = ({ label, value }: { label: string; value: string }) => (
 
 const styles = StyleSheet.create({
   content: { gap: gutter.base, paddingHorizontal: gutter.base, paddingTop: gutter.small, paddingBottom: 104 },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   name: { flex: 1, gap: 2 },
   logo: { width: gutter.extraLarge, height: gutter.extraLarge },
   grid: { marginTop: gutter.small },

@@ -7,7 +7,7 @@ import { appMetrics, appStyles } from '@/ui/theme'
 import type { MbbvScheduleLists } from '../api/trips'
 import { placeName, type QuotaTrip } from '../rules/trips'
 import { CardRoute } from './CardRoute'
-import { otherWay, type RouteChoice, tripsFor } from './choice'
+import { type RouteChoice, toggleRoundTrip, tripsFor } from './choice'
 import { showSoldOut } from './soldOut'
 
 interface Props {
@@ -21,8 +21,8 @@ interface Props {
 export function ListRoute({ lists, isEligible, value, onChange }: Props) {
   const { departures, returns } = tripsFor(lists, value.multiTrip, isEligible)
   const toggle = () => {
-    const other = otherWay(value, lists, isEligible)
-    if (other) onChange(other)
+    const newChoice = toggleRoundTrip(value, lists, isEligible)
+    if (newChoice) onChange(newChoice)
     else showSoldOut()
   }
   return (

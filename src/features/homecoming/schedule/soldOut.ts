@@ -1,4 +1,4 @@
-import { showModal } from '@/data/queue'
+import { showModal } from '@/data/modals'
 
 export const showSoldOut = () =>
   showModal({

@@ -6,9 +6,9 @@ import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
+import { PageSkeleton } from '@/ui/loading/PageSkeleton'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
-import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { useMBBVTransactionDetailQuery } from '../api/order'
 import { type CardStatus, listItemOf } from '../orderList/listItem'
 import { openOrder } from '../orderList/openOrder'
@@ -38,13 +38,13 @@ export function HomecomingRegisterStatus() {
 }
 
 function StatusCard({ order }: { order: MbbvTransaction }) {
-  const { status, departure, return: back, ticketCount, price } = listItemOf(order)
+  const { status, departure, return: returnRoute, ticketCount, price } = listItemOf(order)
   const { label, color } = RIBBONS[status]
   const isOpen = status === 'paid' || status === 'pending'
   return (
     <BaseTouch disabled={!isOpen} onPress={() => openOrder(order)} style={styles.card}>
       <View style={styles.body}>
-        <View style={styles.head}>
+        <View style={styles.header}>
           <SvgIcon name="iconMudikBalikVelmo" />
           <View style={[styles.ribbon, { backgroundColor: color }]}>
             <Text semibold size10 white>
@@ -52,9 +52,9 @@ function StatusCard({ order }: { order: MbbvTransaction }) {
             </Text>
           </View>
         </View>
-        {[departure, back].filter(Boolean).map((way) => (
-          <Text key={way} semibold size12 black>
-            {way}
+        {[departure, returnRoute].filter(Boolean).map((route) => (
+          <Text key={route} semibold size12 black>
+            {route}
           </Text>
         ))}
         <Text size12 black>
@@ -85,7 +85,7 @@ const styles = StyleSheet.create({
   page: { padding: gutter.base },
   card: { ...appStyles.outlined, overflow: 'hidden' },
   body: { gap: gutter.extraSmall, padding: gutter.base },
-  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginBottom: gutter.small },
+  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginBottom: gutter.small },
   ribbon: { paddingHorizontal: gutter.small, paddingVertical: gutter.extraSmall, borderRadius: rounded.small },
   note: { paddingHorizontal: gutter.base, paddingVertical: 12, backgroundColor: softYellow },
   link: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: gutter.extraSmall },

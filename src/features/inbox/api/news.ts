@@ -1,16 +1,16 @@
 import { useInfiniteQuery, useQuery } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
 import type { NewsCategoryRecord, NewsRecord } from '@/data/records/inbox'
-import { dataOr } from '@/data/services/answer'
+import { dataOr } from '@/data/request/answer'
 import { isMissing } from '../rules'
 
 type Id = number | string
 
-const LIMIT = 10
-const MOST_TRENDING = 5
+const PAGE_SIZE = 10
+const MAX_TRENDING = 5
 
-const askNews = async (category: Id, page: number): Promise<NewsRecord[]> => {
-  const { data } = await FETCH.getNews({}, { category: category === 'ALL' ? null : category, limit: LIMIT, page })
+const fetchNews = async (category: Id, page: number): Promise<NewsRecord[]> => {
+  const { data } = await FETCH.getNews({}, { category: category === 'ALL' ? null : category, limit: PAGE_SIZE, page })
   return data?.rows ?? []
 }
 
@@ -28,7 +28,7 @@ export const useTrendingQuery = (categories: NewsCategoryRecord[] = []) => {
   const id = categories.find(({ name }) => name === 'Trending')?.id
   return useQuery({
     queryKey: ['newsTrending', id],
-    queryFn: async () => (await askNews(id as Id, 1)).slice(0, MOST_TRENDING),
+    queryFn: async () => (await fetchNews(id as Id, 1)).slice(0, MAX_TRENDING),
     enabled: !isMissing(id),
   })
 }
@@ -37,9 +37,9 @@ export const useTrendingQuery = (categories: NewsCategoryRecord[] = []) => {
 export const useNewsQuery = (category?: Id) =>
   useInfiniteQuery({
     queryKey: ['news', category],
-    queryFn: ({ pageParam }) => askNews(category as Id, pageParam),
+    queryFn: ({ pageParam }) => fetchNews(category as Id, pageParam),
     initialPageParam: 1,
-    getNextPageParam: (last: NewsRecord[], pages) => (last.length < LIMIT ? undefined : pages.length + 1),
+    getNextPageParam: (last: NewsRecord[], pages) => (last.length < PAGE_SIZE ? undefined : pages.length + 1),
     enabled: !isMissing(category),
     gcTime: 0,
   })

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
 import type { TutorialTopic } from '@/data/records/inbox'
-import { dataOf, dataOr } from '@/data/services/answer'
+import { dataOf, dataOr } from '@/data/request/answer'
 import { isMissing } from '../rules'
 
 type Id = number | string

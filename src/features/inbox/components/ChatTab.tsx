@@ -2,8 +2,8 @@ import { Suspense } from 'react'
 import { View } from 'react-native'
 import type { ScreenNavigation } from '@/data/navigation/feature'
 import { ChatbotButton, CustomerVoiceTicketScreen } from '@/features/help'
+import { PageSkeleton } from '@/ui/loading/PageSkeleton'
 import { appStyles } from '@/ui/theme'
-import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import type { InboxParams } from '../params'
 
 interface Props {

@@ -26,8 +26,8 @@ export function Steps({ type_detail, tutorial_app_detail: steps = [] }: Tutorial
       <View style={styles.grid}>
         {pairs.map((step, index) => (
           <View key={step.id ?? index} style={styles.cell}>
-            <Badge place={index + 1} />
-            <Words step={step} isCentred />
+            <StepNumber place={index + 1} />
+            <StepText step={step} isCentred />
             <Picture step={step} />
           </View>
         ))}
@@ -39,17 +39,17 @@ export function Steps({ type_detail, tutorial_app_detail: steps = [] }: Tutorial
 
 const WideStep = ({ step, place }: { step: TutorialStep; place: number }) => (
   <View style={styles.row}>
-    <Badge place={place} />
+    <StepNumber place={place} />
     <View style={appStyles.flex1}>
       <Picture step={step} />
     </View>
     <View style={appStyles.flex1}>
-      <Words step={step} />
+      <StepText step={step} />
     </View>
   </View>
 )
 
-const Badge = ({ place }: { place: number }) => (
+const StepNumber = ({ place }: { place: number }) => (
   <View style={styles.badge}>
     <Text bold size12 white>
       {place}
@@ -60,17 +60,17 @@ const Badge = ({ place }: { place: number }) => (
 const Picture = ({ step: { image } }: { step: TutorialStep }) =>
   image ? <FullWidthImage source={{ uri: image }} style={styles.picture} /> : null
 
-const Words = ({ step, isCentred }: { step: TutorialStep; isCentred?: boolean }) => (
+const StepText = ({ step, isCentred }: { step: TutorialStep; isCentred?: boolean }) => (
   <HtmlRender
     html={step.description}
-    customFontStyle={{ ...WORDS, textAlign: isCentred ? 'center' : 'left' }}
+    customFontStyle={{ ...TEXT_STYLE, textAlign: isCentred ? 'center' : 'left' }}
     tagsStyles={TAGS}
   />
 )
 
 const { collection } = appColors
 const { gutter } = appMetrics
-const WORDS = { fontFamily: appFonts.family.regular, fontSize: 12, lineHeight: 18, color: collection.black }
+const TEXT_STYLE = { fontFamily: appFonts.family.regular, fontSize: 12, lineHeight: 18, color: collection.black }
 const TAGS = { p: { marginBottom: 0 }, strong: { fontFamily: appFonts.family.bold } }
 
 const styles = StyleSheet.create({

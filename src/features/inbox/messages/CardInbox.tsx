@@ -19,11 +19,11 @@ interface Props {
 
 /** One message of the older inbox. */
 export function CardInbox({ title, detailInbox, date, icon, background, isRead, isColorfulIcon, ...touch }: Props) {
-  const ground = isRead ? collection.gray : background
+  const iconBackground = isRead ? collection.gray : background
   return (
     <BaseTouch {...touch} testID="cardInbox_id_3donqerl" style={styles.card}>
-      <View style={styles.head}>
-        <View style={[styles.icon, isColorfulIcon && { backgroundColor: ground }]}>
+      <View style={styles.header}>
+        <View style={[styles.icon, isColorfulIcon && { backgroundColor: iconBackground }]}>
           <Img
             name={icon}
             resizeMode="contain"
@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: '#fff',
   },
-  head: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
+  header: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
   icon: { width: 20, height: 20, alignItems: 'center', justifyContent: 'center', borderRadius: 10 },
   picture: { width: 18, height: 18 },
   dot: {

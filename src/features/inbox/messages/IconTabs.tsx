@@ -8,18 +8,18 @@ import type { InboxCategory } from '../rules'
 
 interface Props {
   categories: InboxCategory[]
-  active: InboxCategory
+  activeCategory: InboxCategory
   onSelect: (category: InboxCategory) => void
 }
 
 /** The categories as round icons; a dot says where something is unread. */
-export const IconTabs = ({ categories, active, onSelect }: Props) => (
+export const IconTabs = ({ categories, activeCategory, onSelect }: Props) => (
   <View role="tablist" style={styles.row}>
     {categories.map((category) => (
       <IconTab
         key={category.category}
         {...category}
-        isActive={category.category === active.category}
+        isActive={category.category === activeCategory.category}
         onPress={() => onSelect(category)}
       />
     ))}

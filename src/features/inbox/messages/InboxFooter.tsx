@@ -17,7 +17,7 @@ export function InboxFooter({ unreadCount, onReadAll, disabled, text = 'Tandai s
     <FloatingPill
       light
       text={text}
-      bottom={FOOT + bottom}
+      bottom={BOTTOM_MARGIN + bottom}
       disabled={disabled}
       onPress={onReadAll}
       style={styles.button}
@@ -25,6 +25,6 @@ export function InboxFooter({ unreadCount, onReadAll, disabled, text = 'Tandai s
   )
 }
 
-const FOOT = 20
+const BOTTOM_MARGIN = 20
 
 const styles = StyleSheet.create({ button: { width: 200 } })

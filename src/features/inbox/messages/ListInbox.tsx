@@ -27,7 +27,7 @@ export const ListInbox = ({ id, title, date, icon, detailInbox, isRead = true, o
       <Img name={icon} resizeMode="contain" style={styles.picture} />
     </View>
     <View style={styles.texts}>
-      <View style={styles.head}>
+      <View style={styles.header}>
         <Text bold size12 black numberOfLines={2} ellipsizeMode="tail" style={appStyles.flex1}>
           {title}
         </Text>
@@ -73,7 +73,7 @@ const styles = StyleSheet.create({
   },
   picture: { width: 26, height: 26 },
   texts: { flex: 1, gap: gutter.extraSmall },
-  head: { flexDirection: 'row', gap: gutter.small },
+  header: { flexDirection: 'row', gap: gutter.small },
   date: { color: collection.softblack, lineHeight: 18 },
   detail: { color: collection.softblack },
 })

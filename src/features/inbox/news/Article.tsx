@@ -5,14 +5,14 @@ import { cleanLink } from '@/helpers/links'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { HtmlRender, type HtmlTagRenderer } from '@/ui/html/HtmlRender'
 import { Text } from '@/ui/kit/Text'
+import { CardWideSkeleton } from '@/ui/loading/CardWideSkeleton'
 import { SourceImg } from '@/ui/pictures/SourceImg'
 import { appColors, appMetrics } from '@/ui/theme'
-import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
-import { postAddress } from '../rules'
+import { instagramPostUrl } from '../rules'
 import { InstagramEmbedWebView } from './InstagramEmbedWebView'
 
 const Post: HtmlTagRenderer = ({ attributes }, drawDefault) => {
-  const url = postAddress(attributes['data-instgrm-permalink'])
+  const url = instagramPostUrl(attributes['data-instgrm-permalink'])
   return url ? <InstagramEmbedWebView url={url} /> : drawDefault()
 }
 
@@ -28,11 +28,7 @@ const RENDERERS = { blockquote: Post, img: Picture }
 /** The text of an article, and where it comes from. */
 export const Article = ({ description, source }: Pick<NewsRecord, 'description' | 'source'>) => (
   <>
-    <HtmlRender
-      html={description}
-      renderers={RENDERERS}
-      onLinkPress={(_event, address) => Link.url(cleanLink(address))}
-    />
+    <HtmlRender html={description} renderers={RENDERERS} onLinkPress={(_event, url) => Link.url(cleanLink(url))} />
     {source ? (
       <BaseTouch role="link" activeOpacity={0.7} onPress={() => Link.url(source)} style={styles.source}>
         <Text size12>
@@ -47,7 +43,7 @@ export const Article = ({ description, source }: Pick<NewsRecord, 'description' 
 )
 
 export const ArticleSkeleton = () => (
-  <View style={styles.waiting}>
+  <View style={styles.skeleton}>
     <CardWideSkeleton height={14} radius={7} />
     <CardWideSkeleton height={14} radius={7} />
     <CardWideSkeleton height={80} radius={12} />
@@ -66,5 +62,5 @@ const styles = StyleSheet.create({
     backgroundColor: appColors.collection.verySoftGray,
   },
   source: { minHeight: 44, justifyContent: 'center' },
-  waiting: { gap: gutter.base },
+  skeleton: { gap: gutter.base },
 })

@@ -4,10 +4,10 @@ import { dateFormat } from '@/helpers/codes'
 import { formatDate } from '@/helpers/dates'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Text } from '@/ui/kit/Text'
+import { CardWideSkeleton } from '@/ui/loading/CardWideSkeleton'
 import { SourceImg } from '@/ui/pictures/SourceImg'
 import { AutoSizeText } from '@/ui/texts/AutoSizeText'
 import { appColors, appMetrics } from '@/ui/theme'
-import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 
 interface Props {
   article: NewsRecord
@@ -18,7 +18,7 @@ export const ArticleRow = ({ article, onPress }: Props) => (
   <BaseTouch onPress={onPress} style={styles.row}>
     <SourceImg uri={article.image} resizeMode="cover" style={styles.picture} />
     <View style={styles.texts}>
-      <AutoSizeText fontSize={12} smallest={9} numberOfLines={1}>
+      <AutoSizeText fontSize={12} minFontSize={9} numberOfLines={1}>
         <Text bold main>
           {article.category?.name}
         </Text>

@@ -3,9 +3,9 @@ import type { NewsCategoryRecord } from '@/data/records/inbox'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
+import { CardWideSkeleton } from '@/ui/loading/CardWideSkeleton'
 import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
-import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 
 interface Props {
   categories: NewsCategoryRecord[]
@@ -17,7 +17,7 @@ interface Props {
 export function CategoryList({ categories, current, isLoading, onSelect }: Props) {
   if (isLoading) {
     return (
-      <View style={[styles.chips, styles.waiting]}>
+      <View style={[styles.chips, styles.skeletons]}>
         <CardWideSkeleton width={96} height={36} radius={18} />
         <CardWideSkeleton width={96} height={36} radius={18} />
       </View>
@@ -75,7 +75,7 @@ const { gutter } = appMetrics
 const styles = StyleSheet.create({
   row: { flexGrow: 0, flexShrink: 0 },
   chips: { gap: gutter.small, padding: gutter.base },
-  waiting: { flexDirection: 'row' },
+  skeletons: { flexDirection: 'row' },
   chip: {
     ...appStyles.boxShadowSoft,
     flexDirection: 'row',

@@ -6,9 +6,9 @@ import { dateFormat } from '@/helpers/codes'
 import { formatDate, isToday } from '@/helpers/dates'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Text } from '@/ui/kit/Text'
+import { CardWideSkeleton } from '@/ui/loading/CardWideSkeleton'
 import { SourceImg } from '@/ui/pictures/SourceImg'
 import { appColors, appMetrics } from '@/ui/theme'
-import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 import { openArticle } from './openArticle'
 
 interface NewsCarouselItemProps {

@@ -10,7 +10,7 @@ test('exposes each article to keyboard and screen reader once, although the row 
     <TrendingCarousel articles={articles} height={300} isLoading={false} navigation={{} as never} opacity={opacity} />,
   )
   const all = [...screen.getByTestId('trendingCarousel_id_m4k7x2vd').querySelectorAll('button')]
-  const met = screen.getAllByRole('button')
-  expect(met.map(({ textContent }) => textContent)).toEqual(['TrendingSatu', 'TrendingDua', 'TrendingTiga'])
-  expect(all.filter(({ tabIndex }) => tabIndex >= 0)).toEqual(met)
+  const accessible = screen.getAllByRole('button')
+  expect(accessible.map(({ textContent }) => textContent)).toEqual(['TrendingSatu', 'TrendingDua', 'TrendingTiga'])
+  expect(all.filter(({ tabIndex }) => tabIndex >= 0)).toEqual(accessible)
 })

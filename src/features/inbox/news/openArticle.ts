@@ -3,20 +3,20 @@ import type { NewsRecord } from '@/data/records/inbox'
 import { Analytics } from '@/device/reports/analytics'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 
-type Opener = Pick<ScreenNavigation, 'navigate'>
+type Navigation = Pick<ScreenNavigation, 'navigate'>
 
-const propertiesOf = ({ id, category }: NewsRecord) => ({
+const eventPropertiesOf = ({ id, category }: NewsRecord) => ({
   news_id: id,
   category_id: category?.id,
   category_name: category?.name,
 })
 
-export function openArticle(navigation: Opener | undefined, article: NewsRecord) {
-  appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.newsDetail, propertiesOf(article))
+export function openArticle(navigation: Navigation | undefined, article: NewsRecord) {
+  appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.newsDetail, eventPropertiesOf(article))
   navigation?.navigate('NewsDetail', { id: article.id })
 }
 
-export function openListedArticle(navigation: Opener, article: NewsRecord) {
+export function openListedArticle(navigation: Navigation, article: NewsRecord) {
   openArticle(navigation, article)
-  Analytics.logEvent('OpenNewsDetail', propertiesOf(article))
+  Analytics.logEvent('OpenNewsDetail', eventPropertiesOf(article))
 }

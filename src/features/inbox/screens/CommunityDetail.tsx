@@ -9,12 +9,12 @@ import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { LineHorizontal } from '@/ui/layout/LineHorizontal'
+import { PageSkeleton } from '@/ui/loading/PageSkeleton'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { SourceImg } from '@/ui/pictures/SourceImg'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
-import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { useCommunityQuery } from '../api/communities'
-import { factsOf, labelOf } from '../communities'
+import { detailsOf, labelOf } from '../communities'
 import type { CommunityDetailParams } from '../params'
 
 /** One community: who they are, where they meet, and how to reach them. */
@@ -56,7 +56,7 @@ export function CommunityDetail({ navigation, route }: ScreenProps<CommunityDeta
 
 const Profile = ({ community }: { community: CommunityRecord }) => (
   <View style={appStyles.padding}>
-    <View style={styles.head}>
+    <View style={styles.header}>
       <View style={styles.frame}>
         <SourceImg uri={community.community_logo} style={styles.imageLogo} />
       </View>
@@ -70,7 +70,7 @@ const Profile = ({ community }: { community: CommunityRecord }) => (
       </View>
     </View>
     <LineHorizontal style={styles.line} />
-    {factsOf(community).map(([title, value]) => (
+    {detailsOf(community).map(([title, value]) => (
       <View key={title} style={styles.fact}>
         <Text semibold black>
           {title}
@@ -115,7 +115,7 @@ const { collection } = appColors
 const { gutter, rounded } = appMetrics
 
 const styles = StyleSheet.create({
-  head: { flexDirection: 'row', alignItems: 'center', gap: gutter.base },
+  header: { flexDirection: 'row', alignItems: 'center', gap: gutter.base },
   frame: { ...appStyles.boxShadow, borderRadius: rounded.base, backgroundColor: collection.white },
   imageLogo: { width: 100, height: 100, borderRadius: rounded.base },
   names: { flex: 1, gap: gutter.extraSmall },

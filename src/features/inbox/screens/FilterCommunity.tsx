@@ -14,10 +14,10 @@ export function FilterCommunity({ navigation, route }: ScreenProps<FilterCommuni
   const { cityList = [], motorList = [], defaultFilterData = NO_FILTER, onApply } = route.params ?? {}
   const [selection, setSelection] = useState(route.params?.filterData ?? defaultFilterData)
 
-  const picker = (title: string, of: 'selectedCity' | 'selectedMotor', items: CommunityFilterOption[]) => (
+  const renderPicker = (title: string, field: 'selectedCity' | 'selectedMotor', items: CommunityFilterOption[]) => (
     <InputTouch
       label={title}
-      value={selection[of].name}
+      value={selection[field].name}
       iconName="iconBottomArrow"
       onPress={() =>
         navigation.navigate('SelectList', {
@@ -25,8 +25,8 @@ export function FilterCommunity({ navigation, route }: ScreenProps<FilterCommuni
           items,
           titleHeader: title,
           selectedkey: 'id',
-          selectedItem: selection[of].id,
-          handleSelect: (option: CommunityFilterOption) => setSelection((old) => ({ ...old, [of]: option })),
+          selectedItem: selection[field].id,
+          handleSelect: (option: CommunityFilterOption) => setSelection((old) => ({ ...old, [field]: option })),
         })
       }
     />
@@ -50,8 +50,8 @@ export function FilterCommunity({ navigation, route }: ScreenProps<FilterCommuni
       }
     >
       <View style={appStyles.margin}>
-        {picker('Pilih Kota', 'selectedCity', cityList)}
-        {picker('Pilih Tipe Motor', 'selectedMotor', motorList)}
+        {renderPicker('Pilih Kota', 'selectedCity', cityList)}
+        {renderPicker('Pilih Tipe Motor', 'selectedMotor', motorList)}
       </View>
     </BaseTemplate>
   )

@@ -3,9 +3,9 @@ import type { ScreenProps } from '@/data/navigation/feature'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { formatDate } from '@/helpers/dates'
 import { normalizeBoolean } from '@/helpers/params'
+import { CardWideSkeleton } from '@/ui/loading/CardWideSkeleton'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { appMetrics } from '@/ui/theme'
-import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 import { CardInbox } from '../messages/CardInbox'
 import { IconTabs } from '../messages/IconTabs'
 import { InboxFooter } from '../messages/InboxFooter'
@@ -17,18 +17,22 @@ export function OlderInbox({ navigation }: ScreenProps) {
   const { motorCertification, global } = useMdConfig()
   const inbox = useInbox(navigation, { isOlder: true })
   const { activeCategory } = inbox
-  const showsCertification = normalizeBoolean(motorCertification?.isShow)
+  const shouldShowCertification = normalizeBoolean(motorCertification?.isShow)
 
   return (
     <BaseTemplate darkWhite headerOptions={{ title: 'Notifikasi', back: true }}>
-      <IconTabs categories={inbox.categoryLists} active={activeCategory} onSelect={inbox.handleCategorySelect} />
+      <IconTabs
+        categories={inbox.categoryLists}
+        activeCategory={activeCategory}
+        onSelect={inbox.handleCategorySelect}
+      />
       <MessageList
         inbox={inbox}
         items={inbox.inboxLists.filter(
-          ({ navigationPayload }) => showsCertification || navigationPayload?.type !== 'MotorCertification',
+          ({ navigationPayload }) => shouldShowCertification || navigationPayload?.type !== 'MotorCertification',
         )}
         threshold={0.4}
-        waiting={<Waiting />}
+        skeleton={<InboxSkeleton />}
         renderMessage={(item) => (
           <CardInbox
             title={item.info.title || '-'}
@@ -52,8 +56,8 @@ export function OlderInbox({ navigation }: ScreenProps) {
   )
 }
 
-const Waiting = () => (
-  <View style={styles.waiting}>
+const InboxSkeleton = () => (
+  <View style={styles.skeleton}>
     {[1, 2, 3].map((row) => (
       <CardWideSkeleton key={row} height={70} radius={8} />
     ))}
@@ -61,5 +65,5 @@ const Waiting = () => (
 )
 
 const styles = StyleSheet.create({
-  waiting: { gap: 12, padding: appMetrics.gutter.base },
+  skeleton: { gap: 12, padding: appMetrics.gutter.base },
 })

@@ -14,28 +14,28 @@ import { Steps } from '../components/Steps'
 /** How the app is used, topic by topic. */
 export function Tutorial() {
   const topics = useTopicsQuery()
-  const [chosen, setChosen] = useState<TutorialTopic['id']>()
-  const active = topics.data?.find(({ id }) => id === chosen) ?? topics.data?.[0]
-  const content = useTopicQuery(active?.id)
+  const [selectedId, setSelectedId] = useState<TutorialTopic['id']>()
+  const activeTopic = topics.data?.find(({ id }) => id === selectedId) ?? topics.data?.[0]
+  const content = useTopicQuery(activeTopic?.id)
   const failed = [topics, content].find(({ isFetching, data, error }) => !isFetching && !data && error)
 
-  const choose = ({ id }: TutorialTopic) => {
-    if (id === active?.id) content.refetch()
-    else setChosen(id)
+  const selectTopic = ({ id }: TutorialTopic) => {
+    if (id === activeTopic?.id) content.refetch()
+    else setSelectedId(id)
   }
 
   return (
     <BaseTemplate scrolling headerOptions={{ title: 'Tutorial', back: true, customBG: true, headerType: 'base' }}>
-      {topics.data?.length ? <Topics topics={topics.data} active={active} onChoose={choose} /> : null}
-      {active && content.data ? (
+      {topics.data?.length ? <Topics topics={topics.data} active={activeTopic} onSelect={selectTopic} /> : null}
+      {activeTopic && content.data ? (
         <>
           <View style={styles.ribbon}>
             <Text bold size14 white center role="heading" aria-level={2}>
-              {active.name?.toUpperCase()}
+              {activeTopic.name?.toUpperCase()}
             </Text>
           </View>
           <Text semibold size12 black center style={appStyles.margin}>
-            {active.description}
+            {activeTopic.description}
           </Text>
           <Steps {...content.data} />
         </>
@@ -51,10 +51,10 @@ export function Tutorial() {
 interface TopicsProps {
   topics: TutorialTopic[]
   active?: TutorialTopic
-  onChoose: (topic: TutorialTopic) => void
+  onSelect: (topic: TutorialTopic) => void
 }
 
-const Topics = ({ topics, active, onChoose }: TopicsProps) => (
+const Topics = ({ topics, active, onSelect }: TopicsProps) => (
   <ScrollView
     horizontal
     showsHorizontalScrollIndicator={false}
@@ -68,7 +68,7 @@ const Topics = ({ topics, active, onChoose }: TopicsProps) => (
           key={topic.id}
           role="radio"
           aria-checked={isActive}
-          onPress={() => onChoose(topic)}
+          onPress={() => onSelect(topic)}
           style={styles.topic}
         >
           <View style={[styles.disc, isActive && styles.activeDisc]}>

@@ -1,5 +1,5 @@
+import { CardWideSkeleton } from '@/ui/loading/CardWideSkeleton'
 import { TrackingSteps } from '@/ui/progress/TrackingSteps'
-import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 
 const STEPS = [
   { id: 1, icon: 'iconStepPerson', label: 'Konfirmasi\nData Diri' },
@@ -19,7 +19,7 @@ export function InsuranceClaimFormStatus({ processStatus, isLoading }: Props) {
   const steps = STEPS.map((step) =>
     step.id <= Number(processStatus)
       ? { ...step, active: true }
-      : { ...step, icon: 'iconStepWaiting', active: false, turning: true },
+      : { ...step, icon: 'iconStepWaiting', active: false, inProgress: true },
   )
   return <TrackingSteps steps={steps} />
 }

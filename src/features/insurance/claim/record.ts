@@ -54,11 +54,11 @@ declare module '@/data/store/userFlow' {
   }
 }
 
-const NONE: ClaimRecord = {}
+const NO_CLAIM: ClaimRecord = {}
 
-export const useClaim = () => useAppSelector(({ userFlow }) => userFlow.insuranceClaim ?? NONE)
-export const claimRecord = () => store.getState().userFlow.insuranceClaim ?? NONE
-export const addToClaim = (values: ClaimForm) => userAction.set({ insuranceClaim: { ...claimRecord(), ...values } })
+export const useClaim = () => useAppSelector(({ userFlow }) => userFlow.insuranceClaim ?? NO_CLAIM)
+export const getClaim = () => store.getState().userFlow.insuranceClaim ?? NO_CLAIM
+export const addToClaim = (values: ClaimForm) => userAction.set({ insuranceClaim: { ...getClaim(), ...values } })
 
 const { life, motor } = InsuranceCategoryType
 export const CLAIM_FLAGS = { [motor]: insuranceClaimType.CLAIM_MOTOR, [life]: insuranceClaimType.CLAIM_LIFE }

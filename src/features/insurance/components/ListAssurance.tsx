@@ -58,7 +58,7 @@ export function ListAssurance({ data, ...props }: ListAssuranceProps) {
         role={isPurchase ? 'button' : 'none'}
         style={styles.body}
       >
-        <View style={styles.head}>
+        <View style={styles.header}>
           {insurance.logo ? (
             <Img uri={insurance.logo} resizeMode="contain" style={styles.logo} />
           ) : (
@@ -147,7 +147,7 @@ const Line = ({ title, html, isOpen, onPress }: LineProps) => (
       <SvgIcon
         name={isOpen === undefined ? 'iconRightArrow' : 'iconBottomArrow'}
         size={20}
-        style={isOpen && styles.turned}
+        style={isOpen && styles.rotated}
       />
     </BaseTouch>
     {isOpen ? <HtmlRender html={html} /> : null}
@@ -159,14 +159,14 @@ const { gutter } = appMetrics
 const styles = StyleSheet.create({
   card: appStyles.card,
   body: { gap: 12, padding: gutter.base },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   logo: { width: 44, height: 44 },
   fill: { flex: 1 },
   fact: { flexDirection: 'row', gap: 12 },
   value: { maxWidth: '70%' },
   line: { ...appStyles.borderTopSoft, marginHorizontal: gutter.base },
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 48 },
-  turned: { transform: [{ rotate: '180deg' }] },
+  rotated: { transform: [{ rotate: '180deg' }] },
   footer: {
     ...appStyles.borderTopSoft,
     flexDirection: 'row',

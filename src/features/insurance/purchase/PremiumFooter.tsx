@@ -34,7 +34,7 @@ export const PremiumFooter = ({ price, addOns, isOpen, onToggle, onPress }: Prop
           {formatPrice(price + addOns, { empty: '0' })}
         </Text>
       </View>
-      <SvgIcon name="iconBottomArrow" role="img" aria-label="Rincian" style={isOpen && styles.turned} />
+      <SvgIcon name="iconBottomArrow" role="img" aria-label="Rincian" style={isOpen && styles.rotated} />
     </BaseTouch>
     <Button full text="LANJUT" onPress={onPress} />
   </View>
@@ -59,5 +59,5 @@ const styles = StyleSheet.create({
   part: { flexDirection: 'row', gap: gutter.base },
   sum: { ...appStyles.borderTopSoft, paddingTop: gutter.small },
   total: { flexDirection: 'row', alignItems: 'center', gap: gutter.base },
-  turned: { transform: [{ rotate: '180deg' }] },
+  rotated: { transform: [{ rotate: '180deg' }] },
 })

@@ -36,7 +36,7 @@ export const TypeSwitch = ({ value, onChange }: Props) => (
           >
             <Img name={`${icon}${isActive ? 'White' : 'Red'}`} resizeMode="contain" style={styles.icon} />
           </Img>
-          <Text semibold size12 black style={!isActive && styles.quiet}>
+          <Text semibold size12 black style={!isActive && styles.inactive}>
             {label}
           </Text>
         </BaseTouch>
@@ -52,5 +52,5 @@ const styles = StyleSheet.create({
   choice: { alignItems: 'center', gap: gutter.extraSmall, minWidth: 64 },
   circle: { width: 60, height: 60, alignItems: 'center', justifyContent: 'center' },
   icon: { width: 28, height: 28 },
-  quiet: { opacity: 0.4 },
+  inactive: { opacity: 0.4 },
 })

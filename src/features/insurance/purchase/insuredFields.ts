@@ -3,25 +3,25 @@ import { InsurancePurchaseType } from '@/helpers/enums'
 import { type Check, composeValidators, VALIDATION, validator } from '@/helpers/validators'
 
 /** How a field is filled: typed, or chosen on a page of its own. */
-type Way = 'text' | 'number' | 'quantity' | 'date' | 'gender' | 'province' | 'city' | 'subdistrict'
+type InputType = 'text' | 'number' | 'quantity' | 'date' | 'gender' | 'province' | 'city' | 'subdistrict'
 
 export interface InsuredField {
   name: keyof InsuredPerson
   label: string
-  way: Way
+  inputType: InputType
   validate?: Check
 }
 
 const { required } = validator
-const sixteen =
+const sixteenDigits =
   (message: string): Check =>
   (value) =>
     /^\d{16}$/.test(String(value)) ? undefined : message
 
-const field = (name: keyof InsuredPerson, label: string, way: Way, ...checks: Check[]): InsuredField => ({
+const field = (name: keyof InsuredPerson, label: string, inputType: InputType, ...checks: Check[]): InsuredField => ({
   name,
   label,
-  way,
+  inputType,
   validate: checks.length ? composeValidators(...checks) : undefined,
 })
 
@@ -41,7 +41,7 @@ export const INSURED_FIELDS: Record<InsurancePurchaseType, InsuredField[]> = {
     field('body_weight', 'Berat Badan (kg)', 'quantity', required('Berat Badan'), VALIDATION.numberic),
     field('body_height', 'Tinggi Badan (cm)', 'quantity', required('Tinggi Badan'), VALIDATION.numberic),
     field('customer_name', 'Nama', 'text', required('Nama')),
-    field('ktp_no', 'Nomor KTP', 'number', required('Nomor KTP'), sixteen('Harus 16 digit')),
+    field('ktp_no', 'Nomor KTP', 'number', required('Nomor KTP'), sixteenDigits('Harus 16 digit')),
     field('phone_number', 'Nomor Handphone', 'number', required('Nomor Handphone'), VALIDATION.mobileNumber),
     field('email', 'Email', 'text', required('Email'), VALIDATION.email),
     field('address', 'Alamat', 'text', required('Alamat saat ini')),
@@ -51,7 +51,7 @@ export const INSURED_FIELDS: Record<InsurancePurchaseType, InsuredField[]> = {
   [InsurancePurchaseType.MOTOR]: [
     field('customer_name', 'Nama Lengkap', 'text', required('nama lengkap')),
     birthday,
-    field('ktp_no', 'Nomor KTP', 'number', required('Nomor KTP'), sixteen('Pastikan nomor KTP sudah benar')),
+    field('ktp_no', 'Nomor KTP', 'number', required('Nomor KTP'), sixteenDigits('Pastikan nomor KTP sudah benar')),
     field('phone_number', 'Nomor HP', 'number', required('Nomor Hp'), VALIDATION.mobileNumber),
     field('email', 'Email (opsional)', 'text', VALIDATION.email),
     referral,
@@ -61,6 +61,6 @@ export const INSURED_FIELDS: Record<InsurancePurchaseType, InsuredField[]> = {
   ],
 }
 
-/** The youngest who can be insured, in years. */
-export const YOUNGEST = { [InsurancePurchaseType.LIFE]: 16, [InsurancePurchaseType.MOTOR]: 5 }
-export const OLDEST = 100
+/** The minimum age of the insured person, in years. */
+export const MIN_AGE = { [InsurancePurchaseType.LIFE]: 16, [InsurancePurchaseType.MOTOR]: 5 }
+export const MAX_AGE = 100

@@ -9,7 +9,7 @@ export interface InsuranceCard extends InsurancePolicy {
   payment_status?: string | null
 }
 
-const NOTHING = { logo: '', polis_number: '', expired: '', benefit: '', tnc: '', contact_number: '' }
+const EMPTY_DETAILS = { logo: '', polis_number: '', expired: '', benefit: '', tnc: '', contact_number: '' }
 
 const purchaseCard = (transaction: InsurancePurchaseTransaction): InsuranceCard => {
   const { id, customer_name = '', status = '', payment_status = '', product_data } = transaction
@@ -25,7 +25,7 @@ const purchaseCard = (transaction: InsurancePurchaseTransaction): InsuranceCard 
     renewal_status: 0,
     payment_status,
     insurance: {
-      ...NOTHING,
+      ...EMPTY_DETAILS,
       status,
       logo: product_data?.product_image ?? '',
       information: product_data?.product_name,

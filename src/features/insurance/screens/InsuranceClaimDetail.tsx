@@ -11,9 +11,9 @@ import { HtmlRender } from '@/ui/html/HtmlRender'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { LineHorizontal } from '@/ui/layout/LineHorizontal'
+import { PageSkeleton } from '@/ui/loading/PageSkeleton'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { appColors, appFonts, appMetrics, appStyles } from '@/ui/theme'
-import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { useClaimInfo } from '../api/claim'
 import { useClaim } from '../claim/record'
 
@@ -36,8 +36,8 @@ export function InsuranceClaimDetail({ navigation }: ScreenProps) {
         {error && !data ? <LoadFailed error={error} onRetry={refetch} /> : null}
         {data ? (
           <>
-            <Markup title="Bagaimana cara klaim?" html={data.how_to_claim} />
-            <Markup title="Dokumen apa yang perlu dibawa?" html={data.document_list} />
+            <HtmlCard title="Bagaimana cara klaim?" html={data.how_to_claim} />
+            <HtmlCard title="Dokumen apa yang perlu dibawa?" html={data.document_list} />
             <HelpCenter {...data} />
           </>
         ) : null}
@@ -46,7 +46,7 @@ export function InsuranceClaimDetail({ navigation }: ScreenProps) {
   )
 }
 
-const Markup = ({ title, html }: { title: string; html?: string }) => (
+const HtmlCard = ({ title, html }: { title: string; html?: string }) => (
   <Card title={title}>
     <LineHorizontal style={styles.line} />
     {html ? (
@@ -61,26 +61,26 @@ function HelpCenter(info: InsuranceClaimInfo) {
     <Card title="Pusat Bantuan">
       <LineHorizontal style={styles.line} />
       <View>
-        <Way icon="iconPhone" text={phone} more={hours} onPress={Link.telephone} />
-        <Way icon="iconMail" text={mail} onPress={Link.mail} />
+        <ContactRow icon="iconPhone" text={phone} note={hours} onPress={Link.telephone} />
+        <ContactRow icon="iconMail" text={mail} onPress={Link.mail} />
       </View>
     </Card>
   )
 }
 
-interface WayProps {
+interface ContactRowProps {
   icon: string
   text?: string
-  more?: string
+  note?: string
   onPress: (text: string) => unknown
 }
 
-const Way = ({ icon, text, more, onPress }: WayProps) => (
-  <BaseTouch role="button" disabled={!text} onPress={() => text && onPress(text)} style={styles.way}>
+const ContactRow = ({ icon, text, note, onPress }: ContactRowProps) => (
+  <BaseTouch role="button" disabled={!text} onPress={() => text && onPress(text)} style={styles.contactRow}>
     <SvgIcon name={icon} />
     <Text semibold size14 style={styles.contact}>
       {text || '-'}
-      {more ? <Text size12 gray>{` (${more})`}</Text> : null}
+      {note ? <Text size12 gray>{` (${note})`}</Text> : null}
     </Text>
   </BaseTouch>
 )
@@ -93,6 +93,6 @@ const ITEM = { marginBottom: gutter.extraSmall }
 const styles = StyleSheet.create({
   line: { marginVertical: 0 },
   markup: { fontFamily: appFonts.family.base, fontSize: 12, lineHeight: 18, color: black },
-  way: { flexDirection: 'row', alignItems: 'center', gap: gutter.small, minHeight: 44 },
+  contactRow: { flexDirection: 'row', alignItems: 'center', gap: gutter.small, minHeight: 44 },
   contact: { flex: 1, color: main },
 })

@@ -9,10 +9,10 @@ import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { LineHorizontal } from '@/ui/layout/LineHorizontal'
+import { PageSkeleton } from '@/ui/loading/PageSkeleton'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { Img } from '@/ui/pictures/Img'
 import { appMetrics } from '@/ui/theme'
-import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { useClaimStatus } from '../api/claim'
 import { claimState, hasAmount } from '../claim/status'
 import type { ClaimStatusParams } from '../params'
@@ -38,7 +38,7 @@ export function InsuranceClaimStatus({ route }: ScreenProps<ClaimStatusParams>) 
 
 const Claim = ({ insurance_type, claim_number, nominal_claim, status, status_note }: InsuranceClaimStatusRecord) => (
   <>
-    {claimState(status)?.isOver ? null : (
+    {claimState(status)?.isFinished ? null : (
       <Card style={styles.row}>
         <Img name="iconClaimProcess" resizeMode="contain" style={styles.picture} />
         <View style={styles.text}>

@@ -1,14 +1,14 @@
 import type { ScreenProps } from '@/data/navigation/feature'
 import { Result } from '../components/Result'
 
-const home = ({ navigation }: ScreenProps) => ({
+const backToHome = ({ navigation }: ScreenProps) => ({
   buttonText: 'Kembali ke Beranda',
   onLeave: () => navigation.navigate('Landing'),
 })
 
 export const InsuranceClaimSuccess = (props: ScreenProps) => (
   <Result
-    {...home(props)}
+    {...backToHome(props)}
     imgName="iconClaimSuccess"
     title="Terima kasih atas informasinya"
     description="Pengajuan klaim kamu sedang dalam proses. Kami akan menghubungi kamu kembali apabila diperlukan data tambahan."
@@ -17,7 +17,7 @@ export const InsuranceClaimSuccess = (props: ScreenProps) => (
 
 export const InsuranceClaimFailed = (props: ScreenProps) => (
   <Result
-    {...home(props)}
+    {...backToHome(props)}
     imgName="iconClaimFailed"
     title="Pengajuan belum berhasil"
     description="Pengajuan klaim kamu lebih dari 5 hari dari tanggal pengajuan klaim."

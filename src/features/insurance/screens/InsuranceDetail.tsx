@@ -7,7 +7,7 @@ import { printVehicle } from '@/helpers/texts'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { Tab, Tabs } from '@/ui/tabs/Tabs'
-import { HeldInsurances } from '../components/HeldInsurances'
+import { InsuranceList } from '../components/InsuranceList'
 import type { InsuranceDetailParams } from '../params'
 
 const { life, motor } = InsuranceCategoryType
@@ -20,7 +20,7 @@ export function InsuranceDetail({ navigation, route }: ScreenProps<InsuranceDeta
 
   // A new motorcycle has no plate yet.
   const title = [printVehicle(motorData?.vehicle_number), motorData?.series].filter(Boolean).join(' - ') || 'Asuransi'
-  const held = { navigation, motor: motorData, motorId: id }
+  const listProps = { navigation, motor: motorData, motorId: id }
   return (
     <BaseTemplate darkWhite headerOptions={{ title, back: true }}>
       {error && !motorData ? (
@@ -28,14 +28,14 @@ export function InsuranceDetail({ navigation, route }: ScreenProps<InsuranceDeta
       ) : hasMotorInsurance ? (
         <Tabs page={tabIndex}>
           <Tab heading="Asuransi Jiwa">
-            <HeldInsurances {...held} category={life} />
+            <InsuranceList {...listProps} category={life} />
           </Tab>
           <Tab heading="Asuransi Motor">
-            <HeldInsurances {...held} category={motor} />
+            <InsuranceList {...listProps} category={motor} />
           </Tab>
         </Tabs>
       ) : (
-        <HeldInsurances {...held} category={life} />
+        <InsuranceList {...listProps} category={life} />
       )}
     </BaseTemplate>
   )

@@ -58,18 +58,18 @@ export function InsuranceRenewalCODAddress({ navigation }: ScreenProps) {
         [level]: region,
       }),
   )
-  const choice = { component: InputTouchField, valueKey: 'name', iconName: 'iconBottomArrow' }
-  const isWrong = Object.values(form.errors).some(Boolean)
+  const regionField = { component: InputTouchField, valueKey: 'name', iconName: 'iconBottomArrow' }
+  const hasError = Object.values(form.errors).some(Boolean)
   return (
     <FormTemplate
       headerOptions={{ title: 'Alamat COD', back: true }}
-      footerOptions={{ button: [{ text: 'Lanjut', full: true, disabled: isWrong, onPress: form.submitForm }] }}
+      footerOptions={{ button: [{ text: 'Lanjut', full: true, disabled: hasError, onPress: form.submitForm }] }}
     >
       <View style={appStyles.padding}>
         <Title text="Detail alamat pembayaran COD" disableGutterTop />
         <Form form={form}>
           <form.Field
-            {...choice}
+            {...regionField}
             name="province"
             label="Provinsi"
             placeholder="Pilih Provinsi"
@@ -77,7 +77,7 @@ export function InsuranceRenewalCODAddress({ navigation }: ScreenProps) {
             handlePress={regions.province}
           />
           <form.Field
-            {...choice}
+            {...regionField}
             name="city"
             label="Kota"
             placeholder="Pilih Kota"
@@ -85,7 +85,7 @@ export function InsuranceRenewalCODAddress({ navigation }: ScreenProps) {
             handlePress={regions.city}
           />
           <form.Field
-            {...choice}
+            {...regionField}
             name="subdistrict"
             label="Kecamatan"
             placeholder="Pilih Kecamatan"

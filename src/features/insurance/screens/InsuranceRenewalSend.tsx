@@ -1,7 +1,7 @@
 import type { ScreenProps } from '@/data/navigation/feature'
 import { Result } from '../components/Result'
 import type { RenewalResultParams } from '../params'
-import { endRenewal } from '../renewal/end'
+import { endRenewal } from '../renewal/endRenewal'
 
 export const InsuranceRenewalSend = ({ navigation, route: { params } }: ScreenProps<RenewalResultParams>) => (
   <Result

@@ -3,7 +3,7 @@ import { customNavigate } from '@/data/navigationHelpers'
 import { NavType } from '@/helpers/enums'
 import { Result } from '../components/Result'
 import type { RenewalResultParams } from '../params'
-import { endRenewal } from '../renewal/end'
+import { endRenewal } from '../renewal/endRenewal'
 
 export const InsuranceRenewalSuccess = ({ navigation, route: { params } }: ScreenProps<RenewalResultParams>) => (
   <Result

@@ -14,13 +14,22 @@ interface IndexSheetProps {
   notes?: string[]
   visible: boolean
   canSubmit: boolean
-  onFind: (field: string) => void
+  onOpenField: (field: string) => void
   onSubmit: () => void
   onClose: () => void
 }
 
 /** The first sheet: the fields, and the button that saves them. */
-export function IndexSheet({ title, fields, notes, visible, canSubmit, onFind, onSubmit, onClose }: IndexSheetProps) {
+export function IndexSheet({
+  title,
+  fields,
+  notes,
+  visible,
+  canSubmit,
+  onOpenField,
+  onSubmit,
+  onClose,
+}: IndexSheetProps) {
   return (
     <FormSheet
       visible={visible}
@@ -39,7 +48,7 @@ export function IndexSheet({ title, fields, notes, visible, canSubmit, onFind, o
             value={value}
             disabled={disabled}
             iconName="iconBottomArrow"
-            onPress={() => onFind(name)}
+            onPress={() => onOpenField(name)}
           />
         ))}
         {notes?.map((note) => (

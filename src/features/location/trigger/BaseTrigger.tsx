@@ -9,22 +9,28 @@ export function BaseTrigger(props: PlainTriggerProps) {
   const { dropdown = true, triggerDropdownWithWhenError, container = true, lightMode } = props
   const { place, isMissing, loading, error, open, refresh } = useTrigger(props)
 
-  const line = () => {
+  const renderRow = () => {
     if (loading) return <LocationRow lightMode={lightMode} text="Memuat Lokasi ..." />
     if (!isMissing) {
-      const choose = dropdown ? open : undefined
+      const onPress = dropdown ? open : undefined
       return (
-        <LocationRow lightMode={lightMode} text="Lokasi kamu di" strong={place} hasArrow={dropdown} onPress={choose} />
+        <LocationRow
+          lightMode={lightMode}
+          text="Lokasi kamu di"
+          boldText={place}
+          hasArrow={dropdown}
+          onPress={onPress}
+        />
       )
     }
     if (triggerDropdownWithWhenError)
-      return <LocationRow lightMode={lightMode} strong="Pilih lokasi kamu!" onPress={open} />
+      return <LocationRow lightMode={lightMode} boldText="Pilih lokasi kamu!" onPress={open} />
     return (
       <LocationRow
         lightMode={lightMode}
-        reloads
+        hasReloadIcon
         text="Gagal memuat lokasi,"
-        strong="silahkan refresh!"
+        boldText="silahkan refresh!"
         onPress={refresh}
       />
     )
@@ -32,7 +38,7 @@ export function BaseTrigger(props: PlainTriggerProps) {
 
   return (
     <View style={[styles.line, container && styles.inset, props.containerStyle]}>
-      {line()}
+      {renderRow()}
       {props.refreshButton && !error && !loading ? (
         <BaseTouch
           accessibilityLabel={props.triggerDropdownWithRefreshButton ? 'Ganti lokasi' : 'Muat ulang lokasi'}

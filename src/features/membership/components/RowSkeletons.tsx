@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
+import { CardWideSkeleton } from '@/ui/loading/CardWideSkeleton'
 import { appMetrics } from '@/ui/theme'
-import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 
 export const RowSkeletons = ({ count = 6 }: { count?: number }) => (
   <View style={styles.rows}>

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { outsideTarget } from '@/data/navigation/outside'
+import { allowedTarget } from '@/data/navigation/allowedTarget'
 import { RootNavigation } from '@/data/navigation/root'
 import type { PointTutorial, PointTutorialStep } from '@/data/records/membership'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
@@ -22,7 +22,7 @@ interface Props {
 export function TutorialSheet({ tutorial, visible, onClose }: Props) {
   const start = () => {
     onClose()
-    const target = outsideTarget(tutorial?.navigate_path)
+    const target = allowedTarget(tutorial?.navigate_path)
     if (target) RootNavigation.navigate(target.name, target.params)
   }
   return (
@@ -57,7 +57,7 @@ const Step = ({ number, image, description }: PointTutorialStep & { number: numb
         {number}
       </Text>
     </View>
-    <View style={styles.words}>
+    <View style={styles.texts}>
       {image ? <FullWidthImage source={image} style={styles.picture} /> : null}
       <HtmlRender html={description} customFontStyle={styles.text} />
     </View>
@@ -77,7 +77,7 @@ const styles = StyleSheet.create({
     borderRadius: 14,
     backgroundColor: appColors.collection.main,
   },
-  words: { ...appStyles.flex1, gap: 12, paddingTop: 4 },
+  texts: { ...appStyles.flex1, gap: 12, paddingTop: 4 },
   picture: { borderRadius: rounded.large },
   text: { fontFamily: appFonts.family.regular, fontSize: 14, lineHeight: 21, color: appColors.collection.black },
 })

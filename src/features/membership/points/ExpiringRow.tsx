@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import type { ExpiringPointItem } from '@/data/records/membership'
 import { printDate } from '@/helpers/dates'
-import { inPoints } from '@/helpers/numbers'
+import { pointsText } from '@/helpers/numbers'
 import { Text } from '@/ui/kit/Text'
 import { appMetrics, appStyles } from '@/ui/theme'
 
@@ -15,7 +15,7 @@ export const ExpiringRow = ({ expiring_date, point, isLast }: Props) => (
       {printDate(expiring_date) || 'No date'}
     </Text>
     <Text bold size14 black>
-      {inPoints(point)}
+      {pointsText(point)}
     </Text>
   </View>
 )

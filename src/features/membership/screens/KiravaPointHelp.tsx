@@ -6,21 +6,21 @@ import { normalizeToNumber } from '@/helpers/numbers'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { Text } from '@/ui/kit/Text'
+import { CardWideSkeleton } from '@/ui/loading/CardWideSkeleton'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { Img } from '@/ui/pictures/Img'
 import { useFormSheet } from '@/ui/sheets/FormSheet'
 import { appColors, appMetrics } from '@/ui/theme'
-import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 import { useKiravaTutorial } from '../api/tutorials'
 import { ResponsiveGrid } from '../help/ResponsiveGrid'
 import { TutorialSheet } from '../help/TutorialSheet'
 
-const placeOf = ({ position }: PointTutorial) => normalizeToNumber(position, Number.POSITIVE_INFINITY)
+const positionOf = ({ position }: PointTutorial) => normalizeToNumber(position, Number.POSITIVE_INFINITY)
 
 /** What the points are, and every way to earn them. */
 export function KiravaPointHelp() {
   const { data, error, refetch } = useKiravaTutorial()
-  const tutorials = data && [...(data.data ?? [])].sort((one, other) => placeOf(one) - placeOf(other) || 0)
+  const tutorials = data && [...(data.data ?? [])].sort((one, other) => positionOf(one) - positionOf(other) || 0)
   const [selected, setSelected] = useState<PointTutorial>()
   const sheet = useFormSheet()
 
@@ -43,7 +43,7 @@ export function KiravaPointHelp() {
           itemHeight={190}
           showScrollIndicator={false}
           keyExtractor={({ id }) => String(id)}
-          itemContainerStyle={styles.place}
+          itemContainerStyle={styles.cell}
           style={styles.grid}
           renderItem={({ item }) => <Tile {...item} />}
           onPress={(tutorial) => {
@@ -56,7 +56,7 @@ export function KiravaPointHelp() {
       ) : error ? (
         <LoadFailed error={error} onRetry={refetch} />
       ) : (
-        <View style={styles.waiting}>
+        <View style={styles.skeletons}>
           <CardWideSkeleton width="48%" height={130} radius={20} />
           <CardWideSkeleton width="48%" height={130} radius={20} />
         </View>
@@ -88,9 +88,9 @@ const GAP = 6
 const styles = StyleSheet.create({
   body: { gap: gutter.small, padding: gutter.base },
   heading: { marginTop: gutter.small },
-  waiting: { flexDirection: 'row', justifyContent: 'space-between', marginTop: gutter.small },
+  skeletons: { flexDirection: 'row', justifyContent: 'space-between', marginTop: gutter.small },
   grid: { marginHorizontal: -GAP },
-  place: { padding: GAP },
+  cell: { padding: GAP },
   tile: {
     flex: 1,
     flexDirection: 'row',

@@ -6,9 +6,9 @@ import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { AppHeader } from '@/ui/headers/AppHeader'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
+import { PageSkeleton } from '@/ui/loading/PageSkeleton'
 import { PageFrame } from '@/ui/pages/PageFrame'
 import { appMetrics, appStyles } from '@/ui/theme'
-import { PageSkeleton } from '@/ui/waiting/PageSkeleton'
 import { Card } from '../components/Card'
 import { Picture } from '../components/Picture'
 import type { BenefitParams } from '../params'
@@ -39,7 +39,7 @@ export function MembershipBenefit({ route }: ScreenProps<BenefitParams>) {
               <LoadFailed error={error} onRetry={retry} />
             </Card>
           ) : tier ? null : (
-            <PageSkeleton heights={[190, 190, 120]} style={styles.waiting} />
+            <PageSkeleton heights={[190, 190, 120]} style={styles.skeleton} />
           )
         }
         contentContainerStyle={styles.list}
@@ -88,7 +88,7 @@ const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
   list: { gap: gutter.base, paddingTop: gutter.small, paddingBottom: gutter.extraLarge },
-  waiting: { marginHorizontal: gutter.base },
+  skeleton: { marginHorizontal: gutter.base },
   group: { gap: 0, paddingBottom: 4 },
   heading: { marginBottom: 4 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 12 },

@@ -9,14 +9,14 @@ import { nativeDriver } from '@/ui/motion/animation'
 import { PageFrame } from '@/ui/pages/PageFrame'
 import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics } from '@/ui/theme'
-import { useFreshPoints } from '../api/points'
+import { useRefetchPointsOnFocus } from '../api/points'
 import { Card } from '../components/Card'
 import { KiravaOnboardSectionOld } from '../tiers/KiravaOnboardSection'
 import { MemberCard } from '../tiers/MemberCard'
 import { MembershipProgressSectionOld } from '../tiers/MembershipProgressSectionOld'
 import { useMembershipOld } from '../tiers/useMembership'
 
-const HEADER = { back: true, title: 'Membership' }
+const HEADER_OPTIONS = { back: true, title: 'Membership' }
 
 /** The membership page of the older programme, which counts the points of one calendar year. */
 export function TierMembershipOld() {
@@ -24,7 +24,7 @@ export function TierMembershipOld() {
   const { pointConverted } = useProfile()
   const { top } = useInsets()
   const [scrollY] = useState(() => new Animated.Value(0))
-  useFreshPoints()
+  useRefetchPointsOnFocus()
 
   return (
     <PageFrame bottom={false} style={styles.page}>
@@ -36,8 +36,8 @@ export function TierMembershipOld() {
         })}
         contentContainerStyle={styles.body}
       >
-        <Img background name="profileBG" style={[styles.header, { paddingTop: top + BAR }]}>
-          <View style={styles.veil} />
+        <Img background name="profileBG" style={[styles.header, { paddingTop: top + BAR_HEIGHT }]}>
+          <View style={styles.darkOverlay} />
           <MemberCard {...profile} />
         </Img>
         <View style={styles.sections}>
@@ -48,20 +48,20 @@ export function TierMembershipOld() {
           ) : (
             <MembershipProgressSectionOld {...{ tierLists, currentTier, nextTier, profile }} />
           )}
-          <KiravaOnboardSectionOld point={pointOld} worth={pointConverted?.formatted_user_converted_points} />
+          <KiravaOnboardSectionOld point={pointOld} rupiahValue={pointConverted?.formatted_user_converted_points} />
           <VoucherRecommendSection title="Tukar poin-mu yuk!" style={styles.vouchers} />
         </View>
       </Animated.ScrollView>
       <View style={styles.bar}>
-        <Animated.View style={[styles.ground, { opacity: scrollY.interpolate(FADE) }]} />
-        <AppHeader {...HEADER} transparent />
+        <Animated.View style={[styles.barBackground, { opacity: scrollY.interpolate(FADE) }]} />
+        <AppHeader {...HEADER_OPTIONS} transparent />
       </View>
     </PageFrame>
   )
 }
 
 const FADE: Animated.InterpolationConfigType = { inputRange: [0, 100], outputRange: [0, 1], extrapolate: 'clamp' }
-const BAR = 56
+const BAR_HEIGHT = 56
 /** How far the first card reaches up into the picture. */
 const OVERLAP = 56
 const { gutter } = appMetrics
@@ -75,10 +75,10 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: appColors.collection.main,
   },
-  veil: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.45)' },
+  darkOverlay: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.45)' },
   sections: { gap: gutter.base, marginTop: -OVERLAP },
   vouchers: { marginHorizontal: gutter.base },
   failed: { minHeight: 0 },
   bar: { position: 'absolute', top: 0, left: 0, right: 0 },
-  ground: { ...StyleSheet.absoluteFill, backgroundColor: appColors.collection.main },
+  barBackground: { ...StyleSheet.absoluteFill, backgroundColor: appColors.collection.main },
 })

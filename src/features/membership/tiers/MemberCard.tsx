@@ -10,16 +10,16 @@ const LEVELS = Object.values(tierMembership)
 /** The membership card of the older programme. */
 export function MemberCard({ rank, name, referral_code }: Partial<ProfileRecord>) {
   const level = rank?.level
-  const known = LEVELS[getTierPosition(level) - 1] as string
+  const tierName = LEVELS[getTierPosition(level) - 1] as string
   return (
     <Img
       background
-      name={`card-background-level-${known.toLowerCase()}`}
+      name={`card-background-level-${tierName.toLowerCase()}`}
       style={styles.card}
-      imageStyle={styles.ground}
+      imageStyle={styles.background}
     >
       <View style={styles.top}>
-        {level ? <Img name={`icon${known}`} resizeMode="contain" style={styles.icon} /> : null}
+        {level ? <Img name={`icon${tierName}`} resizeMode="contain" style={styles.icon} /> : null}
         <Text white size14 style={appStyles.flex1}>
           {'Level '}
           <Text bold white>
@@ -48,7 +48,7 @@ const styles = StyleSheet.create({
     borderRadius: rounded.large,
     backgroundColor: appColors.membershipTierColor.starter,
   },
-  ground: { borderRadius: rounded.large },
+  background: { borderRadius: rounded.large },
   top: { flex: 1, flexDirection: 'row', alignItems: 'flex-start', gap: gutter.small },
   icon: { width: 24, height: 24 },
   logo: { width: 96, height: 40 },

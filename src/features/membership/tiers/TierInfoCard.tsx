@@ -13,7 +13,7 @@ interface Props {
 export const TierInfoCard = ({ text, img }: Props) => (
   <View style={styles.card}>
     <Picture name={img} resizeMode="contain" style={styles.picture} />
-    <View style={appStyles.flex1}>{text ? <HtmlRender html={text} customFontStyle={styles.words} /> : null}</View>
+    <View style={appStyles.flex1}>{text ? <HtmlRender html={text} customFontStyle={styles.text} /> : null}</View>
   </View>
 )
 
@@ -27,5 +27,5 @@ const styles = StyleSheet.create({
     backgroundColor: appColors.collection.transparent,
   },
   picture: { width: 30, height: 30, borderRadius: 8 },
-  words: { fontFamily: appFonts.family.regular, fontSize: 12, lineHeight: 20, color: appColors.collection.white },
+  text: { fontFamily: appFonts.family.regular, fontSize: 12, lineHeight: 20, color: appColors.collection.white },
 })

@@ -81,7 +81,7 @@ export function cardContentsOf(workshop: Workshop, startBooking?: () => void): C
   ]
 }
 
-export const cardsAfter = (cards: CardContent[], isYearPassed: boolean) =>
+export const cardsForOwner = (cards: CardContent[], isYearPassed: boolean) =>
   isYearPassed ? cards.filter(({ id }) => !FOR_NEW_OWNERS.includes(id)) : cards
 
 const Topic = ({ title, children }: { title: string; children: ReactNode }) => (

@@ -9,7 +9,7 @@ import { TourGuideZone } from '@/ui/tour/TourGuideZone'
 import { ContractServiceSection } from './ContractServiceSection'
 import { CardButton, cardStyles, Fact, MotorPicture, TrashButton, TypeName } from './parts'
 import type { DashboardCardProps } from './types'
-import { shownDate } from './values'
+import { dateOrDash } from './values'
 
 const { collection } = appColors
 const { gutter, rounded, screenWidth } = appMetrics
@@ -38,7 +38,7 @@ export const CardMotorDashboard = ({ ribbonText, style, tourKey, zone = -1, ...c
           <Text size13>{printVehicle(card.vehicle_number) || '-'}</Text>
           <Fact title="Servis Selanjutnya" icon="iconCalendarRed">
             <Text semibold size13 black>
-              {shownDate(card.next_service)}
+              {dateOrDash(card.next_service)}
             </Text>
           </Fact>
           {card.insurance_status}
@@ -112,7 +112,7 @@ const Ribbon = ({ text }: { text: string }) => (
   </View>
 )
 
-const STICKS_OUT = 6
+const RIBBON_OVERHANG = 6
 
 const styles = StyleSheet.create({
   upper: { padding: gutter.base, paddingBottom: 12, gap: 2 },
@@ -129,7 +129,7 @@ const styles = StyleSheet.create({
   divider: { width: 1, height: 20, backgroundColor: collection.newSoftGray },
   buttons: { flexDirection: 'row', gap: gutter.small, padding: gutter.base, paddingTop: 4 },
   main: { flex: 1.3 },
-  ribbon: { position: 'absolute', top: -10, right: -STICKS_OUT, maxWidth: (screenWidth - gutter.large * 2) / 2 },
+  ribbon: { position: 'absolute', top: -10, right: -RIBBON_OVERHANG, maxWidth: (screenWidth - gutter.large * 2) / 2 },
   band: {
     paddingVertical: 4,
     paddingHorizontal: 10,
@@ -139,8 +139,8 @@ const styles = StyleSheet.create({
   },
   fold: {
     alignSelf: 'flex-end',
-    borderTopWidth: STICKS_OUT,
-    borderRightWidth: STICKS_OUT,
+    borderTopWidth: RIBBON_OVERHANG,
+    borderRightWidth: RIBBON_OVERHANG,
     borderTopColor: collection.darkMain,
     borderRightColor: 'transparent',
   },

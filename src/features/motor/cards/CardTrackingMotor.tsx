@@ -25,7 +25,7 @@ export const CardTrackingMotor = ({ onPress, onButtonPress, buttonText, style, .
             </Text>
           </Fact>
         </View>
-        <MotorPicture image={order.image} ground="weird_triangle" style={styles.picture} />
+        <MotorPicture image={order.image} background="weird_triangle" style={styles.picture} />
       </View>
     </BaseTouch>
     <Button full text={buttonText} onPress={onButtonPress} style={styles.button} />

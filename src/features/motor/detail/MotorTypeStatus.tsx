@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { showModal } from '@/data/queue'
+import { showModal } from '@/data/modals'
 import type { MotorRecord } from '@/data/records/motor'
 import { moderateScale } from '@/device/screen/scale'
 import { normalizeBoolean } from '@/helpers/params'
@@ -27,7 +27,7 @@ interface Props {
 export const MotorTypeStatus = ({ motorType, data }: Props) => (
   <View style={styles.column}>
     <View style={styles.circle}>
-      <Img name="weird_triangle" resizeMode="contain" style={styles.ground} />
+      <Img name="weird_triangle" resizeMode="contain" style={styles.background} />
       {data?.image ? <Img isURL name={data.image} resizeMode="contain" style={styles.motor} /> : null}
       {normalizeBoolean(data?.is_PDI_checked) ? (
         <BaseTouch aria-label="100% Quality OK" onPress={openPDIModal} style={styles.badge}>
@@ -57,7 +57,7 @@ const styles = StyleSheet.create({
     backgroundColor: appColors.collection.white,
     ...appStyles.boxShadow,
   },
-  ground: { position: 'absolute', top: 24, width: 140, height: 140 },
+  background: { position: 'absolute', top: 24, width: 140, height: 140 },
   motor: { width: 140, height: 80, marginTop: -20 },
   badge: { position: 'absolute', top: 0, right: 0 },
   picture: { width: BADGE, height: BADGE },

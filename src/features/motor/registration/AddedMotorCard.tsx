@@ -11,8 +11,8 @@ export const AddedMotorCard = ({ motor }: { motor?: AddedMotor }) => (
     <Text semibold size16 black center>
       {motor?.type || '-'}
     </Text>
-    <View style={styles.band}>
-      <Img name="weird_triangle" resizeMode="contain" style={styles.ground} />
+    <View style={styles.picture}>
+      <Img name="weird_triangle" resizeMode="contain" style={styles.background} />
       <Img isURL={isUrl(motor?.image)} name={motor?.image || 'motorSample'} resizeMode="contain" style={styles.motor} />
     </View>
     <Row label="Nomor Polisi" value={printVehicle(motor?.vehicle_number)} />
@@ -31,7 +31,7 @@ const Row = ({ label, value }: { label: string; value?: string }) => (
 )
 
 const { gutter, isLow, rounded } = appMetrics
-const BAND = isLow ? 80 : 150
+const PICTURE_HEIGHT = isLow ? 80 : 150
 const { white, newSoftGray } = appColors.collection
 
 const styles = StyleSheet.create({
@@ -42,9 +42,9 @@ const styles = StyleSheet.create({
     backgroundColor: white,
     ...appStyles.boxShadow,
   },
-  band: { height: BAND, alignItems: 'center', justifyContent: 'center', marginVertical: gutter.small },
-  ground: { position: 'absolute', width: 220, height: BAND + 10 },
-  motor: { width: 240, height: BAND },
+  picture: { height: PICTURE_HEIGHT, alignItems: 'center', justifyContent: 'center', marginVertical: gutter.small },
+  background: { position: 'absolute', width: 220, height: PICTURE_HEIGHT + 10 },
+  motor: { width: 240, height: PICTURE_HEIGHT },
   row: {
     flexDirection: 'row',
     justifyContent: 'space-between',

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useQuery } from '@tanstack/react-query'
 import { type ReactNode, useState } from 'react'
-import { askPopupBanners } from '@/data/queries/banners'
+import { fetchPopupBanners } from '@/data/queries/banners'
 import { popupCategoryType } from '@/helpers/enums'
 import { PopupBanner } from '@/ui/popups/PopupBanner'
 
@@ -14,7 +14,7 @@ export function AddedMotorPromo({ children }: { children: ReactNode }) {
   const [isClosed, setClosed] = useState(false)
   const { data, isPending } = useQuery({
     queryKey: ['popupBanner', popupCategoryType.ADD_MOTOR_COMPLETE],
-    queryFn: () => askPopupBanners(popupCategoryType.ADD_MOTOR_COMPLETE),
+    queryFn: () => fetchPopupBanners(popupCategoryType.ADD_MOTOR_COMPLETE),
     retry: false,
   })
   const banner = data?.data?.[0]

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { showModal } from '@/data/queue'
-import { simStnkData } from '@/helpers/trade/papers'
+import { showModal } from '@/data/modals'
+import { simStnkData } from '@/helpers/trade/documents'
 import { Text } from '@/ui/kit/Text'
 import { imageList } from '@/ui/pictures'
 import { FullWidthImage } from '@/ui/pictures/FullWidthImage'
@@ -19,7 +19,7 @@ export function showStnkHelp() {
     text: (
       <View style={styles.column}>
         {stnk.map(({ img, description }) => (
-          <Where key={img} picture={img} text={description} />
+          <HelpPicture key={img} picture={img} text={description} />
         ))}
       </View>
     ),
@@ -32,8 +32,8 @@ export const showFrameHelp = () =>
     title: 'Lokasi Nomor Rangka',
     text: (
       <View style={styles.column}>
-        <Where title="STNK" picture="stnkInfo_v2" />
-        <Where
+        <HelpPicture title="STNK" picture="stnkInfo_v2" />
+        <HelpPicture
           title="Tangki Bensin"
           picture="stnkInfo_v3"
           text="Nomor rangka tertera pada bagian bawah STNK dan dekat tangki bensin"
@@ -43,8 +43,8 @@ export const showFrameHelp = () =>
     buttonText: 'Mengerti',
   })
 
-const Where = ({ title, picture, text }: { title?: string; picture: string; text?: string }) => (
-  <View style={styles.where}>
+const HelpPicture = ({ title, picture, text }: { title?: string; picture: string; text?: string }) => (
+  <View style={styles.helpPicture}>
     {title ? (
       <Text semibold size14 black>
         {title}
@@ -61,5 +61,5 @@ const Where = ({ title, picture, text }: { title?: string; picture: string; text
 
 const styles = StyleSheet.create({
   column: { gap: appMetrics.gutter.base },
-  where: { gap: appMetrics.gutter.small },
+  helpPicture: { gap: appMetrics.gutter.small },
 })

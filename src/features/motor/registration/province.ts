@@ -7,7 +7,7 @@ import { hideToast, showToast } from '@/device/messages/toast'
 export type Province = Pick<ProvinceRecord, 'id' | 'name'>
 
 /** Asks where the motorcycle was bought. The page stays open until `onSubmit` leads away from it. */
-export const chooseProvince = (
+export const openProvincePicker = (
   navigation: ScreenNavigation,
   value: Province['id'] | undefined,
   onSubmit: (province: Province) => void,
@@ -24,5 +24,5 @@ export const chooseProvince = (
     },
   })
 
-export const wrongProvince = () =>
+export const showWrongProvince = () =>
   showToast({ text: 'Provinsi pembelian motor belum benar. Silakan pilih lagi', buttonText: 'OKE', duration: 5000 })

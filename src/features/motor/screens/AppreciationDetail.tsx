@@ -28,7 +28,7 @@ export function AppreciationDetail({ navigation, route }: ScreenProps<Appreciati
     <BaseTemplate scrolling footer={<FooterButtons buttons={[{ text: 'TUTUP', full: true, onPress: close }]} />}>
       <StatusBar barStyle={isNew ? 'light-content' : 'dark-content'} />
       {isNew ? <Welcome /> : <View style={{ height: top }} />}
-      <View style={styles.question}>
+      <View style={styles.headline}>
         <Img name="torve-building" resizeMode="contain" style={styles.building} />
         <View style={appStyles.flex1}>
           <Text bold size24 main role="heading" aria-level={1}>
@@ -84,6 +84,6 @@ const styles = StyleSheet.create({
   },
   greeting: { gap: gutter.small, paddingRight: screenWidth * 0.27 },
   link: { textDecorationLine: 'underline' },
-  question: { flexDirection: 'row', alignItems: 'center', gap: gutter.base, padding: gutter.large, paddingBottom: 0 },
+  headline: { flexDirection: 'row', alignItems: 'center', gap: gutter.base, padding: gutter.large, paddingBottom: 0 },
   building: { width: 72, height: 72 },
 })

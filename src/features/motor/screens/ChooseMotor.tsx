@@ -4,7 +4,7 @@ import type { MotorRecord } from '@/data/records/motor'
 import { useAppSelector } from '@/data/store'
 import { OTPConfig } from '@/helpers/codes'
 import { CardMotor } from '../cards/CardMotor'
-import { CardAddMotor } from '../components/DealerMotorsCard'
+import { CardAddMotor } from '../components/CardAddMotor'
 import { MotorChoice } from '../components/MotorChoice'
 import { motorNavigation } from '../openers'
 import type { ChooseMotorParams } from '../params'
@@ -41,13 +41,19 @@ export function ChooseMotor({ navigation, route }: ScreenProps<ChooseMotorParams
           />
         ) : null
       }
-      renderCard={(record, shared) =>
+      renderCard={(record, cardProps) =>
         isEmergency ? (
-          <CardMotor {...record} {...shared} mode="myMotor" isHideInsurance onPress={() => handleChooseMotor(record)} />
+          <CardMotor
+            {...record}
+            {...cardProps}
+            mode="myMotor"
+            isHideInsurance
+            onPress={() => handleChooseMotor(record)}
+          />
         ) : (
           <CardMotor
             {...record}
-            {...shared}
+            {...cardProps}
             mode="myMotorV2"
             showChooseMotor
             onChooseMotor={() => handleChooseMotor(record)}

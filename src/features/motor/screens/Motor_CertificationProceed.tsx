@@ -20,7 +20,7 @@ export function Motor_CertificationProceed({ navigation }: ScreenProps) {
       footerTransparent
       image={
         <View style={styles.picture}>
-          <Img name="sertifikasi" resizeMode="contain" style={styles.paper} />
+          <Img name="sertifikasi" resizeMode="contain" style={styles.certificate} />
           <LoadingSpinner />
         </View>
       }
@@ -43,5 +43,5 @@ const SIZE = appMetrics.screenWidth * 0.45
 
 const styles = StyleSheet.create({
   picture: { marginBottom: appMetrics.gutter.large },
-  paper: { width: SIZE, height: SIZE },
+  certificate: { width: SIZE, height: SIZE },
 })

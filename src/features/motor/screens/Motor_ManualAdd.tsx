@@ -5,7 +5,7 @@ import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { useAddMotorMutation } from '../api/changes'
 import type { SearchEngineParams } from '../params'
 import { FormMotor } from '../registration/FormMotor'
-import { refuse } from '../registration/showRefusal'
+import { showRefusal } from '../registration/showRefusal'
 import { batteryFields, type ManualForm, manualRequest } from '../rules/addRequest'
 import { createVehicleNumber } from '../rules/plate'
 
@@ -20,7 +20,7 @@ export function Motor_ManualAdd({ navigation, route }: ScreenProps<SearchEngineP
       const motorResponse = await addMotor(manualRequest(values))
       navigation.navigate('Motor_SuccessAdd', { motorResponse, is_tracking, tracking_data })
     } catch (error) {
-      refuse(error, {
+      showRefusal(error, {
         navigation,
         setFieldError: form.setFieldError,
         isElectric,

@@ -3,7 +3,7 @@ import userEvent from '@testing-library/user-event'
 import type { MotorRecord } from '@/data/records/motor'
 import { userAction } from '@/data/store/actions'
 import { reset, state } from '../../../../demo/server/state'
-import { ask, connectApp, tokenOf } from '../../../../demo/server/testing'
+import { connectApp, sendRequest, tokenOf } from '../../../../demo/server/testing'
 import { PEOPLE } from '../../../../demo/world/people'
 import { AppProviders } from '../../../../scripts/jest/AppProviders'
 import { closeModals } from '../../../../scripts/jest/closeModals'
@@ -16,8 +16,8 @@ test('saves a correction without overwriting what was changed elsewhere', async 
   connectApp()
   const token = tokenOf('budi')
   await userAction.setToken(token, true)
-  const motor = state.motors.find(({ owner, paperUntil }) => owner === PEOPLE.budi && paperUntil)
-  const { data: motorData } = await ask('getMotorDetail', { id: motor?.id }, { token })
+  const motor = state.motors.find(({ owner, stnkExpiry }) => owner === PEOPLE.budi && stnkExpiry)
+  const { data: motorData } = await sendRequest('getMotorDetail', { id: motor?.id }, { token })
   const route = { key: '', name: 'BlankPage' as const, params: { motorData: motorData as MotorRecord } }
   render(<Motor_Update navigation={{ goBack: () => {} } as never} route={route} />, { wrapper: AppProviders })
 

@@ -36,7 +36,7 @@ export function Contents({ kind, data }: Props) {
         <Work key={work} text={work} />
       ))}
       {kind === cxSvcTData.MYPACKAGE ? (
-        <Text size12 style={styles.until}>
+        <Text size12 style={styles.expiry}>
           {'Berlaku sampai: '}
           <Text bold size12 black>
             {expired_at ? formatDate(expired_at, 'DD MMM YYYY') : ''}
@@ -75,5 +75,5 @@ const styles = StyleSheet.create({
   title: { marginBottom: gutter.extraSmall },
   line: { marginVertical: gutter.small },
   inner: { marginLeft: gutter.base + 2 },
-  until: { marginTop: gutter.small },
+  expiry: { marginTop: gutter.small },
 })

@@ -42,11 +42,11 @@ function GroupCard({ kind, data, onPress }: Props) {
   )
 }
 
-const day = (date?: string | null) => (date ? formatDate(date, 'DD MMM YYYY') : '-')
+const dateOrDash = (date?: string | null) => (date ? formatDate(date, 'DD MMM YYYY') : '-')
 
 function OwnCard({ kind, data, onPress }: Props) {
   const isPast = kind === cxSvcTData.HISTORY
-  const isWaiting = normalizeBoolean(data.is_disabled)
+  const isNotYetUsable = normalizeBoolean(data.is_disabled)
   const { text, isLapsed } = historyRibbon(Number(data.status))
   return (
     <View style={styles.card}>
@@ -54,10 +54,10 @@ function OwnCard({ kind, data, onPress }: Props) {
         title={<Name data={data} />}
         imgPromo={data.image}
         vendor={data.icon}
-        btnText={isPast || isWaiting ? 'Lihat Detail' : 'Gunakan'}
+        btnText={isPast || isNotYetUsable ? 'Lihat Detail' : 'Gunakan'}
         btnAction={onPress}
-        isNotEligible={!isPast && isWaiting}
-        expiryDate={day(isPast ? data.used_at : data.expired_at)}
+        isNotEligible={!isPast && isNotYetUsable}
+        expiryDate={dateOrDash(isPast ? data.used_at : data.expired_at)}
         dateText={isPast ? 'Digunakan pada' : undefined}
         ribbon={isPast}
         ribbonText={text}

@@ -11,7 +11,7 @@ import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 const { TEST_ID, createAutomationProps } = automationTesting
 const IDS = TEST_ID.GLOBAL_CONFIRMATION
-const colour = appColors.collectionV2.primary.var1
+const primaryColor = appColors.collectionV2.primary.var1
 
 interface UserInfoProps {
   profile?: Partial<ProfileRecord> | null
@@ -28,16 +28,16 @@ export function UserInfo({ profile, isLoading }: UserInfoProps) {
   return (
     <View testID={IDS.USER_INFO_SECTION} style={appStyles.paddingHorizontal}>
       <View testID={IDS.USER_INFO_CONTAINER} style={styles.row}>
-        {isLoading ? <Waiting /> : <Person {...profile} />}
+        {isLoading ? <LoadingInfo /> : <UserDetails {...profile} />}
       </View>
     </View>
   )
 }
 
-function Waiting() {
+function LoadingInfo() {
   return (
     <>
-      <ActivityIndicator accessibilityLabel="Memuat" testID={IDS.LOADING_INDICATOR} size={42} color={colour} />
+      <ActivityIndicator accessibilityLabel="Memuat" testID={IDS.LOADING_INDICATOR} size={42} color={primaryColor} />
       <Text {...createAutomationProps(IDS.LOADING_TEXT)} size14 softBlack style={appStyles.flex1}>
         {'Sedang memuat informasi\nMohon menunggu...'}
       </Text>
@@ -45,7 +45,7 @@ function Waiting() {
   )
 }
 
-function Person({ name, avatar, phone_number: phone, email }: Partial<ProfileRecord>) {
+function UserDetails({ name, avatar, phone_number: phone, email }: Partial<ProfileRecord>) {
   const contact = phone ? censorPhone(phone) : email ? censorEmail(email) : ''
   return (
     <>
@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
     gap: 12,
     padding: 12,
     borderWidth: 1,
-    borderColor: colour,
+    borderColor: primaryColor,
     borderRadius: appMetrics.rounded.large,
     backgroundColor: appColors.collection.white,
   },

@@ -7,7 +7,7 @@ import { appColors } from '@/ui/theme'
 import { Gutter } from './components/Gutter'
 import { samples, wholePages } from './samples'
 
-const FIRST = [
+const BASIC_TYPES = [
   'Text',
   'Button',
   'Gutter',
@@ -19,7 +19,7 @@ const FIRST = [
   'ProgressBar',
 ]
 
-export const sampleTypes = [...new Set([...FIRST, ...Object.keys(samples), ...Object.keys(wholePages)])]
+export const sampleTypes = [...new Set([...BASIC_TYPES, ...Object.keys(samples), ...Object.keys(wholePages)])]
 
 /** Lists all samples. */
 export function ComponentColection({ navigation }: ScreenProps<undefined>) {

@@ -11,10 +11,10 @@ export function ComponentContent({ navigation, route }: ScreenProps<{ title?: st
   const { title, type = '' } = route.params ?? {}
   const Page = (wholePages as Record<string, PageSample | undefined>)[type]
   if (Page) return <Page navigation={navigation} />
-  const Kind = (samples as Samples)[type]
+  const Sample = (samples as Samples)[type]
   return (
     <BaseTemplate headerOptions={{ title: title ?? type, back: true }} scrolling>
-      <Gutter>{Kind ? <Kind /> : <Text>Default</Text>}</Gutter>
+      <Gutter>{Sample ? <Sample /> : <Text>Default</Text>}</Gutter>
     </BaseTemplate>
   )
 }

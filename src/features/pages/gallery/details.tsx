@@ -104,7 +104,7 @@ const GROUPS = ['Data Diri', 'Alamat', 'Pekerjaan dan Penghasilan', 'Keluarga', 
 
 const Bars = () => {
   const [category, setCategory] = useState(0)
-  const [chosen, setChosen] = useState('riwayat')
+  const [selectedChip, setSelectedChip] = useState('riwayat')
   return (
     <View style={{ gap: 24, marginHorizontal: -16 }}>
       <View style={{ height: 160 }}>
@@ -155,18 +155,18 @@ const Bars = () => {
         </Tabs>
       </View>
       <HorizontalScroll>
-        {['Semua Merchant', 'Merchant Terdekat', 'Makanan & Minuman', 'Hiburan'].map((title, at) => (
+        {['Semua Merchant', 'Merchant Terdekat', 'Makanan & Minuman', 'Hiburan'].map((title, index) => (
           <TabCategory
             key={title}
             title={title}
-            active={at === category ? '1' : '0'}
-            handleAction={() => setCategory(at)}
+            active={index === category ? '1' : '0'}
+            handleAction={() => setCategory(index)}
           />
         ))}
       </HorizontalScroll>
       <Chips
-        value={chosen}
-        onChange={({ value }) => setChosen(value)}
+        value={selectedChip}
+        onChange={({ value }) => setSelectedChip(value)}
         options={[
           { value: 'riwayat', label: 'Riwayat' },
           { value: 'akan', label: 'Akan Kadaluwarsa' },

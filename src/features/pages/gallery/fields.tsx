@@ -6,22 +6,22 @@ import { InputTouch } from '@/ui/fields/InputTouch'
 import { Text } from '@/ui/kit/Text'
 import type { Samples } from './basics'
 
-export function Filled({ value: initial = '', ...props }: InputProps) {
+export function StatefulInput({ value: initial = '', ...props }: InputProps) {
   const [value, setValue] = useState(initial)
   return <Input {...props} value={value} onChangeText={setValue} />
 }
 
 const Fields = () => (
   <>
-    <Filled label="Nama Lengkap" />
-    <Filled label="Nama Lengkap" value="Raden Mas Aryo Bagus Wicaksono Kusumadiningrat Hadikusumo" />
-    <Filled label="Email" placeholder="nama@contoh.id" info="Kami kirim kode ke alamat ini" />
-    <Filled label="Nomor HP" value="0812" error="Nomor HP minimal 10 digit" keyboardType="phone-pad" />
-    <Filled label="Password" value="rahasia" secureTextEntry iconName="iconEyeDisabled" iconLabel="Tampilkan" />
-    <Filled label="Uang Muka" formated value="2500000" />
-    <Filled label="Kode Referral" iconButton="Pakai" value="VELMO-24" />
-    <Filled label="Nomor Rangka" tag="Terverifikasi" value="MH1JM3117JK" disabled />
-    <Filled label="Hanya dibaca" value="B 4821 KXT" editable={false} compact />
+    <StatefulInput label="Nama Lengkap" />
+    <StatefulInput label="Nama Lengkap" value="Raden Mas Aryo Bagus Wicaksono Kusumadiningrat Hadikusumo" />
+    <StatefulInput label="Email" placeholder="nama@contoh.id" info="Kami kirim kode ke alamat ini" />
+    <StatefulInput label="Nomor HP" value="0812" error="Nomor HP minimal 10 digit" keyboardType="phone-pad" />
+    <StatefulInput label="Password" value="rahasia" secureTextEntry iconName="iconEyeDisabled" iconLabel="Tampilkan" />
+    <StatefulInput label="Uang Muka" formated value="2500000" />
+    <StatefulInput label="Kode Referral" iconButton="Pakai" value="VELMO-24" />
+    <StatefulInput label="Nomor Rangka" tag="Terverifikasi" value="MH1JM3117JK" disabled />
+    <StatefulInput label="Hanya dibaca" value="B 4821 KXT" editable={false} compact />
   </>
 )
 

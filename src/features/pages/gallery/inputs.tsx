@@ -28,7 +28,7 @@ const DAY = { format: 'YYYY-MM-DD', formatValue: 'dddd, DD MMMM YYYY', rightIcon
 const required = (value?: unknown) => (value ? undefined : 'Wajib diisi')
 
 function FormSample() {
-  const [sent, setSent] = useState('')
+  const [submittedValues, setSubmittedValues] = useState('')
   const form = useFormState({
     initialValues: {
       email: '',
@@ -40,7 +40,7 @@ function FormSample() {
       note: '',
       agree: false,
     },
-    onSubmit: (values) => setSent(JSON.stringify(values)),
+    onSubmit: (values) => setSubmittedValues(JSON.stringify(values)),
   })
   return (
     <Form form={form}>
@@ -82,37 +82,37 @@ function FormSample() {
       <form.Field name="agree" component={CheckBoxField} label="Saya menyetujui syarat dan ketentuan yang berlaku" />
       <Button full text="Kirim" disabled={form.isSubmitting} onPress={form.submitForm} />
       <Text size12 marginTop>
-        {sent}
+        {submittedValues}
       </Text>
     </Form>
   )
 }
 
 function Controls() {
-  const [on, setOn] = useState(true)
-  const flip = () => setOn(!on)
+  const [isOn, setIsOn] = useState(true)
+  const toggle = () => setIsOn(!isOn)
   const long =
     'Saya sudah membaca dan menyetujui syarat, ketentuan, dan kebijakan privasi yang berlaku di aplikasi ini.'
   return (
     <View style={{ gap: 16 }}>
-      <CheckBox value={on} onCheck={flip} label={long} />
-      <CheckBox value={!on} onCheck={flip} label="Kirimi saya info promo" />
-      <CheckBox value={on} onCheck={flip} type="square" margin label={<Text>Label tidak ikut ditekan</Text>} />
+      <CheckBox value={isOn} onCheck={toggle} label={long} />
+      <CheckBox value={!isOn} onCheck={toggle} label="Kirimi saya info promo" />
+      <CheckBox value={isOn} onCheck={toggle} type="square" margin label={<Text>Label tidak ikut ditekan</Text>} />
       <View style={{ flexDirection: 'row', gap: 24 }}>
-        <CheckBox value={on} onCheck={flip} type="squareV2" size={18} />
-        <CheckBox value={!on} onCheck={flip} type="squareV2" size={18} />
-        <CheckBox value={on} onCheck={flip} type="round" size={18} />
-        <CheckBox value={!on} onCheck={flip} type="round" size={18} />
+        <CheckBox value={isOn} onCheck={toggle} type="squareV2" size={18} />
+        <CheckBox value={!isOn} onCheck={toggle} type="squareV2" size={18} />
+        <CheckBox value={isOn} onCheck={toggle} type="round" size={18} />
+        <CheckBox value={!isOn} onCheck={toggle} type="round" size={18} />
       </View>
       <View>
-        <CheckBoxRound isActive={on} onPress={flip} text="Sama dengan alamat KTP" />
-        <CheckBoxRound isActive={!on} onPress={flip} text="Saya belum memiliki STNK" />
-        <CheckBoxRound disabled onPress={flip} text="Tidak tersedia" />
+        <CheckBoxRound isActive={isOn} onPress={toggle} text="Sama dengan alamat KTP" />
+        <CheckBoxRound isActive={!isOn} onPress={toggle} text="Saya belum memiliki STNK" />
+        <CheckBoxRound disabled onPress={toggle} text="Tidak tersedia" />
       </View>
       <View style={{ flexDirection: 'row', alignItems: 'center', gap: 24 }}>
-        <ToggleSwitch isActive={on} onPress={flip} />
-        <ToggleSwitch isActive={!on} onPress={flip} />
-        <ToggleSwitch isActive={on} onPress={flip} sizeMultiplier={2} />
+        <ToggleSwitch isActive={isOn} onPress={toggle} />
+        <ToggleSwitch isActive={!isOn} onPress={toggle} />
+        <ToggleSwitch isActive={isOn} onPress={toggle} sizeMultiplier={2} />
       </View>
       <Textarea label="Catatan" placeholder="Tulis catatan untuk bengkel" value={long} maxLength={200} showCounter />
       <Textarea label="Alamat" error="Alamat minimal 10 karakter" value="Jl." />

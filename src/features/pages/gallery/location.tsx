@@ -13,11 +13,11 @@ const option = (record?: { id?: Id; name?: string } | null, id = record?.id) => 
   data: record,
 })
 
-interface Chosen {
+interface SelectedPlaces {
   provinceSelected?: { province_id?: Id; name?: string } | null
   citySelected?: { city_id?: Id; name?: string } | null
 }
-const place = ({ provinceSelected, citySelected }: Chosen = {}): FilterForm => ({
+const placeForm = ({ provinceSelected, citySelected }: SelectedPlaces = {}): FilterForm => ({
   province: option(provinceSelected, provinceSelected?.province_id),
   city: option(citySelected, citySelected?.city_id),
 })
@@ -30,9 +30,9 @@ function Filters() {
     ['event-filter', { region: area, type: option(flow.eventTypeSelected) }],
     ['event-filter-v2', { region: area }],
     ['merchant-filter', { region: option(flow.merchantRegionSelected) }],
-    ['motor-catalog', place(flow.motorCatalog)],
-    ['contract-service', place(flow.contractService ?? undefined)],
-    ['faq-location-picker', place(flow.customerVoiceData)],
+    ['motor-catalog', placeForm(flow.motorCatalog)],
+    ['contract-service', placeForm(flow.contractService ?? undefined)],
+    ['faq-location-picker', placeForm(flow.customerVoiceData)],
   ]
   return filters.map(([filterType, filterValue]) => (
     <View key={filterType}>

@@ -21,7 +21,7 @@ VELMO SORA 125</pre>
 
 const Markup = () => (
   <View style={{ gap: 16 }}>
-    <HtmlRender html={ARTICLE} onLinkPress={(_event, address) => alert('Link', address)} />
+    <HtmlRender html={ARTICLE} onLinkPress={(_event, url) => alert('Link', url)} />
     <HtmlRender
       html={`<p>${'<b>Tebal</b> biasa '.repeat(120)}</p>`}
       customFontStyle={{ fontSize: 12, lineHeight: 18 }}

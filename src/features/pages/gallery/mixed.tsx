@@ -15,7 +15,7 @@ import Chip from '@/ui/tabs/Chip'
 import { appColors } from '@/ui/theme'
 import type { Samples } from './basics'
 
-const idle = () => {}
+const noop = () => {}
 
 /** Twenty components of many kinds. */
 const Twenty = () => (
@@ -29,9 +29,9 @@ const Twenty = () => (
     <Input label="Email" placeholder="nama@contoh.id" info="Kami kirim kode ke alamat ini" />
     <Input label="Nomor Mesin" value="JM31E1172213" />
     <InputTouch label="Provinsi" placeholder="Pilih provinsi" iconName="iconBottomArrow" />
-    <CheckBox value label="Kirimi saya info promo" onCheck={idle} />
-    <ToggleSwitch isActive onPress={idle} />
-    <Chip id="servis" title="Servis" isSelected onPress={idle} />
+    <CheckBox value label="Kirimi saya info promo" onCheck={noop} />
+    <ToggleSwitch isActive onPress={noop} />
+    <Chip id="servis" title="Servis" isSelected onPress={noop} />
     <NamedIcon name="icon-qr" size={24} color={appColors.text.main} />
     <Status status="Menunggu" />
     <Status status="Selesai" />

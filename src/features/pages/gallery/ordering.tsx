@@ -15,7 +15,7 @@ import { OrderTerms } from '@/ui/ordering/OrderTerms'
 import { PreviousMotor } from '@/ui/ordering/PreviousMotor'
 import { PaymentOptions } from '@/ui/paying/PaymentOptions'
 import { QrisHelp } from '@/ui/paying/QrisHelp'
-import { ListFields } from '@/ui/products/ListFields'
+import { ProductFilterFields } from '@/ui/products/ProductFilterFields'
 import { Quantity } from '@/ui/products/Quantity'
 import { SearchBar } from '@/ui/products/SearchBar'
 import type { Samples } from './basics'
@@ -36,8 +36,8 @@ const places = [
 ]
 
 function Choices() {
-  const [method, choose] = useState('qris')
-  const [place, go] = useState(1)
+  const [method, setMethod] = useState('qris')
+  const [place, setPlace] = useState(1)
   const [time, setTime] = useState(new Date(2026, 9, 14, 9, 30))
   const [show, setShow] = useState(false)
   return (
@@ -45,7 +45,7 @@ function Choices() {
       <PaymentOptions
         options={methods}
         selectedId={method}
-        onSelect={({ code }) => choose(code)}
+        onSelect={({ code }) => setMethod(code)}
         price={AMOUNT}
         isWalletLinked={false}
         onLinkWallet={() => {}}
@@ -53,7 +53,7 @@ function Choices() {
       <QrisHelp
         howToPay={{ title: 'Cara Membayar', steps: [{ text: 'Buka aplikasi dompet digital.' }, { text: LONG }] }}
       />
-      <RadioRows label="Pengambilan" rows={places} selected={place} onSelect={go} />
+      <RadioRows label="Pengambilan" rows={places} selected={place} onSelect={setPlace} />
       <MotorField label="Motor" placeholder="Pilih motor" onPress={() => {}} />
       <MotorField
         label="Motor"
@@ -91,11 +91,11 @@ function Rate() {
     <RatingForm
       levels={levels}
       stars={stars}
-      onStars={setStars}
+      onChangeStars={setStars}
       tags={tags}
-      onTag={(id) => setTags(tags.includes(id) ? tags.filter((tag) => tag !== id) : [...tags, id])}
+      onToggleTag={(id) => setTags(tags.includes(id) ? tags.filter((tag) => tag !== id) : [...tags, id])}
       message={message}
-      onMessage={setMessage}
+      onChangeMessage={setMessage}
     />
   )
 }
@@ -145,14 +145,14 @@ function Order() {
         title="Syarat dan Ketentuan"
         lines={['Harga dapat berubah sewaktu-waktu.', LONG]}
         notify={notify}
-        onNotify={setNotify}
+        onChangeNotify={setNotify}
         email={email}
         isEmailValid={email.includes('@')}
-        onEmail={setEmail}
+        onChangeEmail={setEmail}
       />
       <Quantity qty={qty} handleMinus={() => setQty(Math.max(1, qty - 1))} handlePlus={() => setQty(qty + 1)} />
       <SearchBar value={search} onChangeText={setSearch} placeholder="Cari motor" />
-      <ListFields choices={choices} onChange={(changes) => setChoices({ ...choices, ...changes } as never)} />
+      <ProductFilterFields filters={choices} onChange={(changes) => setChoices({ ...choices, ...changes } as never)} />
     </View>
   )
 }

@@ -15,15 +15,15 @@ import { InformationTemplate } from '@/ui/pages/InformationTemplate'
 import { MainTemplateV2 } from '@/ui/pages/MainTemplateV2'
 import { RatingTemplate } from '@/ui/pages/RatingTemplate'
 import { Gutter } from './components/Gutter'
-import { Filled } from './fields'
+import { StatefulInput } from './fields'
 
 export type PageSample = ComponentType<{ navigation: ScreenNavigation }>
 
 const TEXT =
   'Voucher ini berlaku di seluruh bengkel Torve untuk satu kali servis lengkap, dan tidak dapat digabung dengan promo lain.'
 const Paragraphs = ({ count = 12 }) =>
-  Array.from({ length: count }, (_, at) => (
-    <Text key={at} marginBottom>
+  Array.from({ length: count }, (_, index) => (
+    <Text key={index} marginBottom>
       {TEXT}
     </Text>
   ))
@@ -50,10 +50,10 @@ const Form: PageSample = () => {
       }}
     >
       <Gutter>
-        <Filled label="Nama Lengkap" error={error} />
+        <StatefulInput label="Nama Lengkap" error={error} />
         <InputTouch label="Provinsi" placeholder="Pilih provinsi" iconName="iconBottomArrow" error={error} />
         {['Alamat', 'Kelurahan', 'Kecamatan', 'Kode Pos', 'Pekerjaan', 'Hobi', 'Nomor HP', 'Email'].map((label) => (
-          <Filled key={label} label={label} />
+          <StatefulInput key={label} label={label} />
         ))}
       </Gutter>
     </FormTemplate>
@@ -69,7 +69,7 @@ const Round: PageSample = () => (
   >
     <View style={{ height: 300 }} />
     <Gutter>
-      <Filled label="Kode" />
+      <StatefulInput label="Kode" />
     </Gutter>
   </FormTemplate>
 )

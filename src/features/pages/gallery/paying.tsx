@@ -14,14 +14,17 @@ const Qris: PageSample = ({ navigation }) => (
     title={LONG_TITLE}
     description="PKT-2026-0000481"
     expires="Batas Bayar: 14 Oktober 2026, 23:59:59"
-    payment={{ left: 3661, locked: 0, checkStatus: async () => {} }}
+    payment={{ secondsLeft: 3661, secondsToNextCheck: 0, checkStatus: async () => {} }}
     total={{ label: 'Total Pembayaran', value: 'Rp 1.234.567.890.123' }}
     howToPay={{ title: 'Cara Membayar', steps: [{ text: LONG }] }}
   />
 )
 
 const QrisMissing: PageSample = ({ navigation }) => (
-  <QrisPage onBack={navigation.goBack} payment={{ left: 0, locked: 0, checkStatus: async () => {} }} />
+  <QrisPage
+    onBack={navigation.goBack}
+    payment={{ secondsLeft: 0, secondsToNextCheck: 0, checkStatus: async () => {} }}
+  />
 )
 
 const Scanner: PageSample = () => {

@@ -16,12 +16,12 @@ const LONG = 'Ajak Teman Sebanyak-banyaknya Sekarang'
 const CHIPS = ['Semua', 'Servis', 'Sparepart', 'Aksesoris']
 
 function Pieces() {
-  const [chosen, setChosen] = useState('Semua')
+  const [selectedChip, setSelectedChip] = useState('Semua')
   return (
     <View style={{ gap: 24 }}>
       <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8 }}>
         {CHIPS.map((name) => (
-          <Chip key={name} id={name} title={name} isSelected={name === chosen} onPress={setChosen} />
+          <Chip key={name} id={name} title={name} isSelected={name === selectedChip} onPress={setSelectedChip} />
         ))}
       </View>
       <MultiButton

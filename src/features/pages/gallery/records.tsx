@@ -4,11 +4,11 @@ import { CardInstallmentHistory } from '@/ui/cards/CardInstallmentHistory'
 import { OfferPicture, VendorLogo } from '@/ui/cards/OfferPicture'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { Text } from '@/ui/kit/Text'
+import { ProductListSkeleton } from '@/ui/loading/ProductListSkeleton'
 import { ProductTile } from '@/ui/products/ProductTile'
-import { TestRideStep, TradeInStep } from '@/ui/progress/JourneySteps'
 import { TimelineLine } from '@/ui/progress/TimelineLine'
 import { TrackingSteps } from '@/ui/progress/TrackingSteps'
-import { ListWaiting } from '@/ui/waiting/ProductListSkeleton'
+import { TestRideStep, TradeInStep } from '@/ui/progress/TradeInStep'
 import type { Samples } from './basics'
 import { LONG, LONG_TITLE, picture } from './texts'
 
@@ -17,7 +17,7 @@ const noop = () => {}
 
 const steps = [
   { id: 1, icon: 'iconStepCreditStatus', label: 'Diproses', active: true },
-  { id: 2, icon: 'iconStepDeliveryStatus', label: 'Dikirim ke dealer', active: true, turning: true },
+  { id: 2, icon: 'iconStepDeliveryStatus', label: 'Dikirim ke dealer', active: true, inProgress: true },
   { id: 3, icon: 'iconStepWaiting', label: 'Siap diambil di dealer pilihan Kamu', active: false },
 ]
 
@@ -29,8 +29,8 @@ const Steps = () => (
     <TrackingSteps steps={steps} />
     <View>
       <TimelineLine text="Pengajuan kredit disetujui" next="reached" />
-      <TimelineLine text={LONG} next="awaited" />
-      <TimelineLine text="Motor dikirim ke dealer" isAwaited />
+      <TimelineLine text={LONG} next="pending" />
+      <TimelineLine text="Motor dikirim ke dealer" isPending />
     </View>
   </View>
 )
@@ -70,7 +70,7 @@ const Offers = () => (
       />
       <ProductTile title={LONG_TITLE} price="Rp 1.234.567.890.123" expired expiredText="Stok Habis" />
     </View>
-    <ListWaiting />
+    <ProductListSkeleton />
   </View>
 )
 

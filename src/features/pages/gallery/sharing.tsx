@@ -12,25 +12,25 @@ import type { Samples } from './basics'
 import { LONG, LONG_TITLE, picture } from './texts'
 
 const Share = () => {
-  const [ofPicture, ofText, ofDocument] = [useFormSheet(), useFormSheet(), useFormSheet()]
+  const [pictureSheet, textSheet, documentSheet] = [useFormSheet(), useFormSheet(), useFormSheet()]
   const done = () => showToast('Dibagikan')
   return (
     <View style={{ gap: 16 }}>
-      <Button full text="Bagikan Gambar" onPress={ofPicture.open} />
-      <Button full text="Bagikan Teks" onPress={ofText.open} />
-      <Button full text="Bagikan Dokumen" onPress={ofDocument.open} />
+      <Button full text="Bagikan Gambar" onPress={pictureSheet.open} />
+      <Button full text="Bagikan Teks" onPress={textSheet.open} />
+      <Button full text="Bagikan Dokumen" onPress={documentSheet.open} />
       <ShareContainer
-        showSheet={ofPicture.visible}
-        onSheetClose={ofPicture.close}
+        showSheet={pictureSheet.visible}
+        onSheetClose={pictureSheet.close}
         onFinishShare={done}
         shareableSubtitle="Kamu bisa bagikan ke teman dan komunitas kamu lho!"
         shareableImgUrl={picture('event-touring')}
         shareableLink="https://dealer.example/event/7"
       />
-      <ShareContainer showSheet={ofText.visible} onSheetClose={ofText.close} shareableSubtitle={LONG} />
+      <ShareContainer showSheet={textSheet.visible} onSheetClose={textSheet.close} shareableSubtitle={LONG} />
       <SheetContainer
-        showSheet={ofDocument.visible}
-        onSheetClose={ofDocument.close}
+        showSheet={documentSheet.visible}
+        onSheetClose={documentSheet.close}
         onFinishShare={done}
         shareableTitle="Nota Servis"
         shareableSubtitle="Nota servis Velmo Sora 125, B 4821 KXT"

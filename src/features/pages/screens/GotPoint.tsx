@@ -14,7 +14,7 @@ import type { GotPointParams } from '../params'
 export function GotPoint({ navigation, route }: ScreenProps<GotPointParams>) {
   const { point = 0, customNavigate: target, nextPage, nextParam, buttonTitle = 'Selesai' } = route.params ?? {}
 
-  const goOn = () => {
+  const proceed = () => {
     if (target) customNavigate(navigation, target)
     else if (nextPage) navigation.navigate(nextPage, nextParam)
     else customNavigate(navigation, { navType: NavType.RESET, nextPage: 'Dashboard' })
@@ -22,17 +22,17 @@ export function GotPoint({ navigation, route }: ScreenProps<GotPointParams>) {
 
   return (
     <RatingTemplate
-      topSection={<Earned point={formatPoints(point)} />}
+      topSection={<EarnedPoints point={formatPoints(point)} />}
       footerButton={
         <View style={appStyles.padding}>
-          <Button full text={buttonTitle} onPress={goOn} />
+          <Button full text={buttonTitle} onPress={proceed} />
         </View>
       }
     />
   )
 }
 
-function Earned({ point }: { point: string }) {
+function EarnedPoints({ point }: { point: string }) {
   return (
     <View style={styles.section}>
       <Img name="iconKirava" resizeMode="contain" style={styles.picture} />

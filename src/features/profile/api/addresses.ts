@@ -4,7 +4,7 @@ import { FETCH } from '@/data/fetch'
 import type { UserAddress } from '@/data/hooks/useAddressPicker'
 import { useResource } from '@/data/queries/useResource'
 import { sanitizer } from '@/helpers/sanitizer'
-import { searched } from '@/helpers/searchKeyword'
+import { filterByText } from '@/helpers/searchKeyword'
 import type { NewAddress } from '../components/AddressPickerForm'
 
 export const saveAddress = blocking(({ label, coords, address, note }: NewAddress) =>
@@ -25,13 +25,13 @@ export const saveAddress = blocking(({ label, coords, address, note }: NewAddres
 export function useAddressList() {
   const { query } = useResource('userAddressList')
   const [search, setSearch] = useState('')
-  const all: UserAddress[] = query.data?.data ?? []
-  const data = searched(all, search, (address) => [
+  const addresses: UserAddress[] = query.data?.data ?? []
+  const data = filterByText(addresses, search, (address) => [
     address.label,
     address.customer_address,
     address.customer_address_notes,
   ])
-  const isResting = !query.isLoading && !query.isFetching
+  const isIdle = !query.isLoading && !query.isFetching
   return {
     data,
     loading: query.isLoading,
@@ -42,8 +42,8 @@ export function useAddressList() {
     clearSearch: () => setSearch(''),
     getData: query.refetch,
     refresh: query.refetch,
-    empty: isResting && !all.length,
-    notFound: isResting && !data.length,
-    primaryAddress: all.find(({ is_primary }) => Number(is_primary) === 1) ?? all[0],
+    empty: isIdle && !addresses.length,
+    notFound: isIdle && !data.length,
+    primaryAddress: addresses.find(({ is_primary }) => Number(is_primary) === 1) ?? addresses[0],
   }
 }

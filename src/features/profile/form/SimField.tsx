@@ -1,8 +1,8 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { afterModal, showModal } from '@/data/queue'
-import { addYearDate, cleanDate, wibNow } from '@/helpers/dates'
-import { simStnkData } from '@/helpers/trade/papers'
+import { afterModal, showModal } from '@/data/modals'
+import { addYearDate, cleanDate, nowInWib } from '@/helpers/dates'
+import { simStnkData } from '@/helpers/trade/documents'
 import { InputDateField } from '@/ui/fields/dates/InputDateField'
 import { type FieldValidator, useFormContext } from '@/ui/fields/Form'
 import { Text } from '@/ui/kit/Text'
@@ -22,21 +22,21 @@ export function SimField({ label, ...field }: Props) {
   const { input, expired, info } = simStnkData()
   const [reopenSimPicker, setReopenSimPicker] = useState(false)
 
-  const remind = () =>
+  const remindOfRenewal = () =>
     showModal({
       title: expired.simTitle,
       text: expired.simText,
       iconName: expired.iconName,
       buttonText: info.buttonText,
     })
-  const check = (date: Date) => {
-    if (cleanDate(date) >= cleanDate(wibNow())) return
+  const confirmExpiredDate = (date: Date) => {
+    if (cleanDate(date) >= cleanDate(nowInWib())) return
     showModal({
       title: expired.title,
       text: expired.textSIM,
       iconName: expired.iconName,
       buttonYes: expired.buttonYes,
-      onButtonPressYes: () => afterModal(remind),
+      onButtonPressYes: () => afterModal(remindOfRenewal),
       buttonNo: expired.buttonNo,
       onButtonPressNo: () => afterModal(() => setReopenSimPicker(true)),
     })
@@ -56,7 +56,7 @@ export function SimField({ label, ...field }: Props) {
       iconPress={showSimHelp}
       show={reopenSimPicker}
       onShowDate={setReopenSimPicker}
-      onValueChange={check}
+      onValueChange={confirmExpiredDate}
     />
   )
 }
@@ -84,10 +84,10 @@ function showSimHelp() {
   })
 }
 
-const WIDTH = appMetrics.screenWidth - 96
+const PICTURE_WIDTH = appMetrics.screenWidth - 96
 
 const styles = StyleSheet.create({
   help: { gap: appMetrics.gutter.base },
   licence: { alignItems: 'center', gap: appMetrics.gutter.small },
-  picture: { width: WIDTH, height: (WIDTH * 362) / 568 },
+  picture: { width: PICTURE_WIDTH, height: (PICTURE_WIDTH * 362) / 568 },
 })

@@ -1,7 +1,7 @@
 import { initialValues } from './answers'
-import { cdbBody, cdbSpecs } from './cdbProfile'
+import { cdbBody, cdbFormFields } from './cdbProfile'
 import { getAsyncResourceParams } from './fields'
-import { flatAnswers, specOf } from './flatForm'
+import { flatAnswers, toFieldSpec } from './flatForm'
 
 const JOBS = [
   { code: '1', name: 'Guru' },
@@ -16,7 +16,7 @@ test('derives the field types of the older form from its answers, and sends code
     { param: 'city_code', text: 'Kota', value: { code: '3171', name: 'Jakarta Pusat', id: 7 } },
     { param: 'village_code', text: 'Kelurahan', value: null },
     { param: 'dob', text: 'Tanggal Lahir', value: '1990-04-23' },
-  ].map(specOf)
+  ].map(toFieldSpec)
   expect(forms.map(({ type }) => type)).toEqual(['TEXT', 'TEXT', 'SELECT', 'SELECT', 'SELECT', 'DATE'])
   expect(getAsyncResourceParams('subdistrict_code', initialValues({ forms }))).toEqual({ path: 7 })
   expect(flatAnswers({ ...initialValues({ forms }), is_subscribe: true })).toEqual({
@@ -42,7 +42,7 @@ test('sends an unchanged customer record back in the format of the CDB', () => {
     is_subscribe: 1 as const,
   }
   const config = { editProfile: { isReligionVisible: false, isSubscribeVisible: true } }
-  const body = cdbBody(initialValues({ forms: cdbSpecs(record, config) }), config, record.is_subscribe)
+  const body = cdbBody(initialValues({ forms: cdbFormFields(record, config) }), config, record.is_subscribe)
   expect(body).toMatchObject({
     nik: '3171052304900003',
     occupation_name: 'Wiraswasta',

@@ -10,17 +10,17 @@ test('shows the points of a completed group, however late the form reloads', asy
   reset()
   connectApp()
   await userAction.setToken(tokenOf('budi'), true)
-  const leads = jest.spyOn(RootNavigation, 'navigateDispatch').mockImplementation(() => {})
+  const navigateDispatch = jest.spyOn(RootNavigation, 'navigateDispatch').mockImplementation(() => {})
   const { result } = renderHook(() => useProfileDetail({ groupId: 13 }), {
     wrapper: AppProviders,
   })
   await waitFor(() => expect(result.current.selectedProfileGroup).toBeTruthy())
 
-  const ask = globalThis.fetch
+  const originalFetch = globalThis.fetch
   globalThis.fetch = async (address, init) => {
     if (String(address).includes('profileProgressForm')) await new Promise((resolve) => setTimeout(resolve, 1500))
-    return ask(address, init)
+    return originalFetch(address, init)
   }
   await act(() => result.current.submit({ wa_number: '081200000001' }))
-  expect(JSON.stringify(leads.mock.calls)).toContain('"point":200,"pointLabel":"Benefit didapatkan"')
+  expect(JSON.stringify(navigateDispatch.mock.calls)).toContain('"point":200,"pointLabel":"Benefit didapatkan"')
 })

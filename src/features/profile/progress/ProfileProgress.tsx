@@ -85,8 +85,8 @@ export function ProfileProgressCard(props: CardProps) {
         <SvgIcon name="rightArrow" />
       </BaseTouch>
     )
-  const next = items.find(({ completed }) => !completed)
-  const shown = isOpen ? items : next ? [next] : []
+  const nextItem = items.find(({ completed }) => !completed)
+  const visibleItems = isOpen ? items : nextItem ? [nextItem] : []
   return (
     <View style={styles.card}>
       <View style={styles.row}>
@@ -111,7 +111,7 @@ export function ProfileProgressCard(props: CardProps) {
         </BaseTouch>
       </View>
       <View style={styles.items}>
-        {shown.map((item) => (
+        {visibleItems.map((item) => (
           <ProgressItem key={item.index} {...item} onPress={() => onPressItem(item.index)} />
         ))}
       </View>

@@ -19,7 +19,11 @@ export function ProgressBar({ progress, height = 20 }: Props) {
     Animated.timing(value, { toValue: progress, duration: 500, easing, useNativeDriver: false }).start()
   }, [progress, value])
 
-  const filled = value.interpolate({ inputRange: [0, 100], outputRange: [1, Math.max(1, width)], extrapolate: 'clamp' })
+  const fillWidth = value.interpolate({
+    inputRange: [0, 100],
+    outputRange: [1, Math.max(1, width)],
+    extrapolate: 'clamp',
+  })
   return (
     <View
       role="progressbar"
@@ -30,7 +34,7 @@ export function ProgressBar({ progress, height = 20 }: Props) {
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       style={[styles.track, { height }]}
     >
-      <Animated.View style={[styles.fill, { width: filled }]}>
+      <Animated.View style={[styles.fill, { width: fillWidth }]}>
         {progress > 0 ? (
           <LinearGradient
             colors={[darkenMain, brand('#ff8f00')]}

@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native'
 import { useRef } from 'react'
 import { StatusBar, StyleSheet, View } from 'react-native'
 import { RootNavigation } from '@/data/navigation/root'
-import { usePerson } from '@/data/queries/usePerson'
+import { useCachedProfile } from '@/data/queries/useCachedProfile'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { isIos } from '@/device/system/constants'
 import { JOURNEY_PERIODS, JourneySheetContainer, type JourneySheetHandle } from '@/features/games'
@@ -27,7 +27,7 @@ const BACKGROUNDS = ['profileBGStarter', 'profileBGRider', 'profileBGRacer', 'pr
 
 /** The profile tab. */
 export function Profile() {
-  const { data: profile, isFetching, profileQuery } = usePerson()
+  const { data: profile, isFetching, profileQuery } = useCachedProfile()
   const mainMenuList = useMainMenu()
   const qrSheet = useRef<QRMemberSheetHandle>(null)
   const journeySheet = useRef<JourneySheetHandle>(null)
@@ -45,7 +45,7 @@ export function Profile() {
         <Img
           name={BACKGROUNDS[getTierPosition(tier) - 1]}
           resizeMode="cover"
-          style={[styles.ground, { backgroundColor: tierGradient(tier)[0] }]}
+          style={[styles.background, { backgroundColor: tierGradient(tier)[0] }]}
         />
         <ProfileUserInfo
           onPressQr={() => qrSheet.current?.open()}
@@ -84,7 +84,7 @@ const { gutter, screenWidth } = appMetrics
 
 const styles = StyleSheet.create({
   page: { ...appStyles.flex1, backgroundColor: appColors.collection.verySoftGray },
-  ground: {
+  background: {
     position: 'absolute',
     left: 0,
     top: isIos ? -35 : -40,

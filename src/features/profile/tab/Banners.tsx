@@ -17,7 +17,7 @@ export function ButtonJourney({ onPress }: { onPress: () => void }) {
       {...automationTesting.createAutomationProps(automationTesting.TEST_ID.PROFILE.BTN_JOURNEY)}
       onPress={onPress}
     >
-      <Img background name="bgBtnWrappedJourney" style={styles.journey} imageStyle={styles.ground}>
+      <Img background name="bgBtnWrappedJourney" style={styles.journey} imageStyle={styles.background}>
         <Text bold white size14>{`${buildConfig.AppName} Journey`}</Text>
         <SvgIcon name="whiteArrowRight" />
       </Img>
@@ -32,7 +32,7 @@ export function ButtonReferral({ onPress }: { onPress: () => void }) {
   const invitation = `Daftar ${buildConfig.AppName}`
   return (
     <BaseTouch onPress={onPress}>
-      <Img background name={picture} isURL={isUrl(picture)} style={styles.referral} imageStyle={styles.ground}>
+      <Img background name={picture} isURL={isUrl(picture)} style={styles.referral} imageStyle={styles.background}>
         <View style={styles.half}>
           <Text semibold black size12>
             Ajak teman
@@ -57,7 +57,7 @@ const row = {
 } as const
 
 const styles = StyleSheet.create({
-  ground: { borderRadius: rounded.large },
+  background: { borderRadius: rounded.large },
   journey: { ...row, height: 64, borderRadius: rounded.large, backgroundColor: blue_v2 },
   referral: { ...row, height: 88 },
   half: { width: '65%' },

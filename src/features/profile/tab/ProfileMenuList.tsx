@@ -28,14 +28,14 @@ interface RowProps extends MenuItem {
   isLast?: boolean
 }
 
-const ListProfile = ({ label, additionalLabel, icon, iconColor, isGrave, navigate, isLast }: RowProps) => (
+const ListProfile = ({ label, additionalLabel, icon, iconColor, isDestructive, navigate, isLast }: RowProps) => (
   <BaseTouch
     testID={`${automationTesting.TEST_ID.PROFILE.MENU}-${automationTesting.formatId(label)}`}
     onPress={navigate}
     style={[styles.row, isLast && styles.last]}
   >
     <SvgIcon name={icon} size={20} color={iconColor} />
-    <Text semibold size12 black={!isGrave} danger={isGrave} style={appStyles.flex1}>
+    <Text semibold size12 black={!isDestructive} danger={isDestructive} style={appStyles.flex1}>
       {label}
     </Text>
     {additionalLabel ? (

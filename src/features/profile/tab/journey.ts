@@ -1,4 +1,4 @@
-import { afterModal, showModal } from '@/data/queue'
+import { afterModal, showModal } from '@/data/modals'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { buildConfig } from '@/device/system/build'
 import { appColors } from '@/ui/theme'

@@ -1,12 +1,12 @@
-import type { GivenParams, RouteName } from '@/data/navigation/params'
+import type { RouteArguments, RouteName } from '@/data/navigation/params'
 import { RootNavigation } from '@/data/navigation/root'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import { useRemoteConfigQuery } from '@/data/queries/useRemoteConfigQuery'
 import type { ProfileRecord } from '@/data/records/profile/profile'
-import { askToDelete } from '@/features/account'
+import { confirmAccountDeletion } from '@/features/account'
 import { normalizeBoolean } from '@/helpers/params'
 import { appColors } from '@/ui/theme'
-import { askToClearCache, type MenuItem, newPasswordParams, useAskToLogOut } from './menus'
+import { confirmClearCache, type MenuItem, newPasswordParams, useConfirmLogout } from './menus'
 
 const { softblack } = appColors.collection
 
@@ -14,9 +14,9 @@ const { softblack } = appColors.collection
 export function useYearlyMenu(profile: ProfileRecord | undefined): MenuItem[] {
   const { insurance, deleteAccount } = useMdConfig()
   const { data: settings } = useRemoteConfigQuery()
-  const askToLogOut = useAskToLogOut()
+  const confirmLogout = useConfirmLogout()
   const open =
-    <Name extends RouteName>(...page: [Name, ...GivenParams<Name>]) =>
+    <Name extends RouteName>(...page: [Name, ...RouteArguments<Name>]) =>
     () =>
       RootNavigation.navigate(...page)
 
@@ -51,13 +51,13 @@ export function useYearlyMenu(profile: ProfileRecord | undefined): MenuItem[] {
     { label: 'Keluhan', icon: 'iconChat2', navigate: open('ComplaintLanding') },
     { label: 'Privasi Akun', icon: 'accountPrivacy', navigate: open('PrivacyPolicyLanding') },
     { label: 'Ubah Password', icon: 'iconPassword', navigate: open('UserForgetPassword', newPasswordParams(profile)) },
-    { label: 'Bersihkan Cache', icon: 'iconClearCache', navigate: askToClearCache },
-    { label: 'Keluar', icon: 'iconLogout', navigate: askToLogOut },
+    { label: 'Bersihkan Cache', icon: 'iconClearCache', navigate: confirmClearCache },
+    { label: 'Keluar', icon: 'iconLogout', navigate: confirmLogout },
     normalizeBoolean(deleteAccount?.isShow) && {
       label: 'Hapus Akun',
       icon: 'iconTrashRed18px',
-      isGrave: true,
-      navigate: () => profile && askToDelete(profile, settings?.deleteAccountMessage),
+      isDestructive: true,
+      navigate: () => profile && confirmAccountDeletion(profile, settings?.deleteAccountMessage),
     },
   ]
   return items.filter((item) => item !== false).map((item, id) => ({ ...item, id }))

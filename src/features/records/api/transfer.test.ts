@@ -15,12 +15,12 @@ test("removes the service of a transferred motorcycle from the phone's calendar"
   await userAction.setToken(tokenOf('budi'), true)
   const entry = { id: '77', title: `Booking Servis ${buildConfig.AppName}`, startDate: '', endDate: '' }
   jest.spyOn(localCalendar, 'findCalendarEventByID').mockResolvedValue(entry)
-  const removed = jest.spyOn(localCalendar, 'removeCalendarEvent').mockResolvedValue(true)
+  const removeEvent = jest.spyOn(localCalendar, 'removeCalendarEvent').mockResolvedValue(true)
   Object.assign(state.bookings.find(({ id }) => id === BOOKINGS.budisNext) ?? {}, { calendarEvent: '77' })
   await rodanaQueryClient.fetchQuery(UPCOMING_BOOKINGS)
 
-  const [asked] = state.transfers
-  Object.assign(asked ?? {}, { status: 'Menunggu' })
-  await decideTransfer(Number(asked?.id), 'approve')
-  await waitFor(() => expect(removed).toHaveBeenCalledWith('77'))
+  const [transferRequest] = state.transfers
+  Object.assign(transferRequest ?? {}, { status: 'Menunggu' })
+  await decideTransfer(Number(transferRequest?.id), 'approve')
+  await waitFor(() => expect(removeEvent).toHaveBeenCalledWith('77'))
 })

@@ -19,11 +19,11 @@ export function useLabelScan(
     navigation.navigate('OilDetail', { data: await checkLabel(code), isClaim: false, from: 'checkin' })
 
   const claim = async (code: string) => {
-    const { earned, label } = await claimLabel(code, {
+    const { earnedPoints, label } = await claimLabel(code, {
       branch_code: String(branch_code ?? ''),
       booking_number: String(booking_number ?? ''),
     })
-    if (earned > 0) return navigation.navigate('OilGotPoint', { point: earned })
+    if (earnedPoints > 0) return navigation.navigate('OilGotPoint', { point: earnedPoints })
     const { nextScanNumber } = store.getState().booking
     await bookingAction.set({ nextSparepart: label.next_claim || null, nextScanNumber: (nextScanNumber ?? 1) + 1 })
     navigation.navigate('OilDetail', {
@@ -34,11 +34,11 @@ export function useLabelScan(
     })
   }
 
-  const refuse = (failure: Failure = {}) => {
+  const showFailure = (failure: Failure = {}) => {
     const part = isClaimed ? store.getState().booking.nextSparepart : undefined
     if (failure.error_code === 'MAX') navigation.navigate('QrScanMaximum', { attemp: SCAN_LIMIT, isClaimed, part })
     else navigation.navigate('QrFailed', { errorData: failure, part })
   }
 
-  return useScanner((code) => (isClaimed ? claim(code) : check(code)).catch(refuse), camera)
+  return useScanner((code) => (isClaimed ? claim(code) : check(code)).catch(showFailure), camera)
 }

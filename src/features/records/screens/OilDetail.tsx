@@ -25,7 +25,7 @@ export function OilDetail({ navigation, route }: ScreenProps<LabelDetailParams>)
       headerOptions={{ transparent: true, back: !hasCallback, backIcon: 'iconBackBlack' }}
       footerOptions={{ button: buttonsOf(navigation, route.params) }}
     >
-      <View style={styles.band}>
+      <View style={styles.banner}>
         {label.product_image ? (
           <Img isURL name={label.product_image} resizeMode="cover" style={StyleSheet.absoluteFill} />
         ) : null}
@@ -55,7 +55,7 @@ export function OilDetail({ navigation, route }: ScreenProps<LabelDetailParams>)
 
 function buttonsOf(navigation: ScreenNavigation, params: LabelDetailParams): ButtonProps[] {
   const { data, isClaim = false, from = 'global', onPressFinishButton } = params ?? {}
-  const scanOn = () => navigation.goBack()
+  const scanNext = () => navigation.goBack()
   const finish = async () => {
     if (!isClaim) return navigation.reset({ index: 0, routes: [{ name: 'Dashboard' }] })
     await bookingAction.set({ nextSparepart: 'oil', nextScanNumber: 1 })
@@ -65,10 +65,10 @@ function buttonsOf(navigation: ScreenNavigation, params: LabelDetailParams): But
   if (from !== 'checkin')
     return [
       { text: 'Oke', full: true, bordered: true, onPress: finish },
-      { text: 'Lanjut Scan', full: true, onPress: scanOn },
+      { text: 'Lanjut Scan', full: true, onPress: scanNext },
     ]
   return data?.next_claim
-    ? [{ text: `Lanjut Scan ${data.next_claim}`, full: true, onPress: scanOn }]
+    ? [{ text: `Lanjut Scan ${data.next_claim}`, full: true, onPress: scanNext }]
     : [{ text: 'Selesai', full: true, onPress: finish }]
 }
 
@@ -97,7 +97,7 @@ const { gutter, screenWidth } = appMetrics
 const { green_v3, darkWhite } = appColors.collection
 
 const styles = StyleSheet.create({
-  band: { height: (screenWidth * 9) / 16, backgroundColor: darkWhite },
+  banner: { height: (screenWidth * 9) / 16, backgroundColor: darkWhite },
   page: { gap: gutter.large, padding: gutter.base, paddingBottom: gutter.large },
   card: {
     ...appStyles.card,

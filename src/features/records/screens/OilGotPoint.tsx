@@ -23,7 +23,7 @@ export function OilGotPoint({ navigation, route }: ScreenProps<LabelPointParams>
           <Text medium size16 center>
             Kamu mendapatkan
           </Text>
-          <Img background name="weird_triangle" resizeMode="contain" style={styles.ground}>
+          <Img background name="weird_triangle" resizeMode="contain" style={styles.background}>
             <Text bold main center style={styles.points}>
               {formatPoints(point)}
             </Text>
@@ -48,6 +48,6 @@ const { gutter } = appMetrics
 const styles = StyleSheet.create({
   section: { alignItems: 'center', gap: gutter.small, ...appStyles.marginTop4x },
   picture: { width: 160, height: 160 },
-  ground: { width: 260, height: 176, alignItems: 'center', justifyContent: 'center' },
+  background: { width: 260, height: 176, alignItems: 'center', justifyContent: 'center' },
   points: { fontSize: 56 },
 })

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
+import { afterModal, showModal } from '@/data/modals'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { afterModal, showModal } from '@/data/queue'
 import { Text } from '@/ui/kit/Text'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 import { appMetrics } from '@/ui/theme'
@@ -16,7 +16,7 @@ export function QrScanMaximum({ navigation, route }: ScreenProps<LabelMaximumPar
     isClaimed
       ? navigation.navigate('Activity', { tabIndex: 0 })
       : navigation.reset({ index: 0, routes: [{ name: 'Dashboard' }] })
-  const askToLeave = () =>
+  const confirmLeaving = () =>
     showModal({
       popupType: 'bottom-sheet',
       title: `Yakin ingin lanjut tanpa scan QR code ${part}?`,
@@ -43,7 +43,7 @@ export function QrScanMaximum({ navigation, route }: ScreenProps<LabelMaximumPar
       }
       footerOptions={{
         button: [
-          { text: 'Lewati', full: true, bordered: true, onPress: askToLeave },
+          { text: 'Lewati', full: true, bordered: true, onPress: confirmLeaving },
           { text: 'Coba Lagi', full: true, onPress: () => navigation.goBack() },
         ],
       }}

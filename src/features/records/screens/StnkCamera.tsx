@@ -11,10 +11,10 @@ import { useFormSheet } from '@/ui/sheets/FormSheet'
 import { appMetrics } from '@/ui/theme'
 import { StnkContainer } from '../transfer/StnkContainer'
 
-/** Takes the photo of the registration paper, which the page below uploads. */
+/** Takes the photo of the registration document, which the page below uploads. */
 export function StnkCamera({ navigation }: ScreenProps) {
   const guide = useFormSheet()
-  const handOver = async (picture: PickedPicture) => {
+  const returnPhoto = async (picture: PickedPicture) => {
     mediaAction.set({ imageData: picture })
     navigation.navigate('TransferMotorUpload', { cameraObj: picture })
   }
@@ -24,10 +24,10 @@ export function StnkCamera({ navigation }: ScreenProps) {
         title="Ambil Foto"
         headerOptions={{ rightIcon: 'iconInformationWhite', rightLabel: 'Panduan', rightAction: guide.open }}
         options={{ quality: getCameraQualityConfig(store.getState()), width: 1000 }}
-        onPicture={handOver}
+        onPicture={returnPhoto}
       >
         <ScannerMask showAnimatedLine={false} />
-        <View style={styles.band}>
+        <View style={styles.hintBar}>
           <Text size16 white center>
             Pastikan STNK terlihat jelas
           </Text>
@@ -39,5 +39,5 @@ export function StnkCamera({ navigation }: ScreenProps) {
 }
 
 const styles = StyleSheet.create({
-  band: { padding: appMetrics.gutter.base, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  hintBar: { padding: appMetrics.gutter.base, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
 })

@@ -11,7 +11,7 @@ interface SheetProps {
   onClose: () => void
 }
 
-/** The code with which the buyer collects the registration paper. */
+/** The code with which the buyer collects the registration document. */
 export const StnkSheet = memo(({ show, code, onClose }: SheetProps & { code?: string }) => (
   <FormSheet
     visible={show}
@@ -20,7 +20,7 @@ export const StnkSheet = memo(({ show, code, onClose }: SheetProps & { code?: st
     header={{ title: 'Kode Pengambilan STNK', centred: true }}
   >
     <View style={appStyles.page}>
-      <Text center size14 style={styles.tall}>
+      <Text center size14 style={styles.instruction}>
         {'Silahkan informasikan kode ini kepada dealer\nuntuk melakukan pengambilan STNK'}
       </Text>
       <View style={styles.code}>
@@ -54,8 +54,8 @@ export const DirectGiftSheet = memo(({ show, fullShow, data, onClose }: GiftsPro
       header={{ title: 'Kamu berhak mendapatkan:', centred: true }}
     >
       <View style={appStyles.page}>
-        {data.map((item, at) => (
-          <DirectGiftItem key={at} item={item} />
+        {data.map((item, index) => (
+          <DirectGiftItem key={index} item={item} />
         ))}
       </View>
     </FormSheet>
@@ -78,7 +78,7 @@ const DirectGiftItem = memo(({ item }: { item: DirectGift }) => {
             <Fact label="Periode Pengambilan" value={item.period} />
             <Fact label="Kontak Salesman" value={[name, phone && `[${phone}]`].filter(Boolean).join(' ')} />
           </View>
-          <View style={[styles.code, styles.small]}>
+          <View style={[styles.code, styles.giftCode]}>
             <Text center size10>
               Informasikan kode penukaran direct gift ini kepada PIC dealer
             </Text>
@@ -105,7 +105,7 @@ const { gutter, rounded } = appMetrics
 const red = appColors.collectionV2.primary.var1
 
 const styles = StyleSheet.create({
-  tall: { lineHeight: 22 },
+  instruction: { lineHeight: 22 },
   code: {
     padding: gutter.base,
     borderWidth: 1,
@@ -113,7 +113,7 @@ const styles = StyleSheet.create({
     borderColor: red,
     borderRadius: 16,
   },
-  small: { gap: gutter.extraSmall, padding: 12 },
+  giftCode: { gap: gutter.extraSmall, padding: 12 },
   red: { color: red },
   gift: {
     gap: 12,

@@ -11,7 +11,7 @@ interface Props {
   onSheetClose?: () => void
 }
 
-/** Shows what has to be readable on a photo of the registration paper. */
+/** Shows what has to be readable on a photo of the registration document. */
 export const StnkContainer = ({ showSheet = false, onSheetClose }: Props) => (
   <FormSheet
     visible={showSheet}

@@ -70,7 +70,7 @@ const TransactionItem = (props: TransactionItemProps) => (
     onPress={props.onPress}
     style={[styles.card, props.isFirstItem && styles.first, props.isLastItem && styles.last]}
   >
-    <View style={styles.kind}>
+    <View style={styles.type}>
       <SvgIcon name={props.icon || 'iconAsk'} size={16} />
       <Text size12 numberOfLines={1}>
         {capitalizeFirstLetter(props.type ?? '')}
@@ -79,7 +79,7 @@ const TransactionItem = (props: TransactionItemProps) => (
     <Text bold size13 black numberOfLines={2} style={appStyles.flex1}>
       {props.name || '-'}
     </Text>
-    <AutoSizeText fontSize={12} smallest={10} numberOfLines={1}>
+    <AutoSizeText fontSize={12} minFontSize={10} numberOfLines={1}>
       {props.description || '-'}
     </AutoSizeText>
   </BaseTouch>
@@ -146,5 +146,5 @@ const styles = StyleSheet.create({
   },
   first: { marginLeft: gutter.base },
   last: { marginRight: gutter.base },
-  kind: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  type: { flexDirection: 'row', alignItems: 'center', gap: 6 },
 })

@@ -24,7 +24,7 @@ interface MenuItemProps {
 const MenuItem = ({ title, icon, textStyle, onPress }: MenuItemProps) => (
   <BaseTouch activeOpacity={0.75} onPress={onPress} style={styles.tile}>
     <SvgIcon name={icon || 'help'} size={28} />
-    <AutoSizeText medium fontSize={12} smallest={10} black numberOfLines={1} style={textStyle}>
+    <AutoSizeText medium fontSize={12} minFontSize={10} black numberOfLines={1} style={textStyle}>
       {title}
     </AutoSizeText>
   </BaseTouch>

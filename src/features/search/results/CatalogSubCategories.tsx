@@ -23,7 +23,7 @@ export const CatalogSubCategoryItem = ({ label, active = false, iconName, style,
     <Img background name={active ? 'catalogIconBGCircleRed' : 'catalogIconBGCircleGray'} style={styles.circle}>
       {iconName ? <Img name={iconName} resizeMode="contain" style={styles.icon} /> : null}
     </Img>
-    <Text medium size12 center black style={!active && styles.pale}>
+    <Text medium size12 center black style={!active && styles.inactive}>
       {label}
     </Text>
   </BaseTouch>
@@ -52,15 +52,15 @@ export function CatalogSubCategoryTabs({
   onScroll,
 }: TabsProps) {
   const scroller = useRef<ScrollView>(null)
-  const measures = useRef<(TabMeasure | undefined)[]>([])
+  const tabMeasures = useRef<(TabMeasure | undefined)[]>([])
   const [width, setWidth] = useState<number>()
 
-  const follow = useEffectEvent((position: number) => {
-    const x = barOffset(position, measures.current, tabs.length, width)
+  const centreActiveTab = useEffectEvent((position: number) => {
+    const x = barOffset(position, tabMeasures.current, tabs.length, width)
     if (x !== undefined) scroller.current?.scrollTo({ x, animated: false })
   })
   useEffect(() => {
-    const listener = scrollValue.addListener(({ value }) => follow(value))
+    const listener = scrollValue.addListener(({ value }) => centreActiveTab(value))
     return () => scrollValue.removeListener(listener)
   }, [scrollValue])
 
@@ -94,7 +94,7 @@ export function CatalogSubCategoryTabs({
                 iconName={iconOf(icon, active)}
                 onPress={() => goToPage(page)}
                 onLayout={({ nativeEvent: { layout } }) => {
-                  measures.current[page] = { left: layout.x, width: layout.width }
+                  tabMeasures.current[page] = { left: layout.x, width: layout.width }
                 }}
               />
             )
@@ -113,5 +113,5 @@ const styles = StyleSheet.create({
   tab: { alignItems: 'center', gap: 6, minWidth: 72 },
   circle: { width: 60, height: 60, alignItems: 'center', justifyContent: 'center' },
   icon: { width: 32, height: 32 },
-  pale: { opacity: 0.4 },
+  inactive: { opacity: 0.4 },
 })

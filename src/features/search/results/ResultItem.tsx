@@ -68,10 +68,10 @@ const CatalogItem = ({ data: { data }, onPress }: ItemProps) => (
   />
 )
 
-const day = (date?: string | null) => (date ? formatDate(date, 'DD MMMM YYYY') : '')
+const formatDay = (date?: string | null) => (date ? formatDate(date, 'DD MMMM YYYY') : '')
 
 const EventItem = ({ data: { data }, onPress }: ItemProps) => {
-  const days = [...new Set([day(data.start_date), day(data.end_date)])].filter(Boolean).join(' - ')
+  const days = [...new Set([formatDay(data.start_date), formatDay(data.end_date)])].filter(Boolean).join(' - ')
   return (
     <BaseTouch onPress={onPress} style={styles.card}>
       <OfferPicture image={data.image} style={styles.banner} />
@@ -117,7 +117,7 @@ export function ResultItem({ data: hit, onPress }: ItemProps) {
           showImage
           image={data.image ?? ''}
           title={data.name}
-          duration={day(data.end_date) || '-'}
+          duration={formatDay(data.end_date) || '-'}
           onPress={onPress}
         />
       )

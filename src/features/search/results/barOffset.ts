@@ -12,13 +12,13 @@ export function barOffset(
 ): number | undefined {
   if (!count || position < 0 || position > count - 1) return undefined
   const page = Math.floor(position)
-  const passed = position - page
-  const here = tabs[page]
-  const next = tabs[page + 1]
-  if (!barWidth || !here || (!next && page < count - 1)) return undefined
+  const fraction = position - page
+  const currentTab = tabs[page]
+  const nextTab = tabs[page + 1]
+  if (!barWidth || !currentTab || (!nextTab && page < count - 1)) return undefined
 
-  const shown = (1 - passed) * here.width + passed * (next?.width ?? 0)
-  const target = here.left + passed * here.width - (barWidth - shown) / 2
-  const all = tabs.reduce((sum, tab) => sum + (tab?.width ?? 0), 0)
-  return Math.max(0, Math.min(target, all - barWidth))
+  const activeWidth = (1 - fraction) * currentTab.width + fraction * (nextTab?.width ?? 0)
+  const target = currentTab.left + fraction * currentTab.width - (barWidth - activeWidth) / 2
+  const totalWidth = tabs.reduce((sum, tab) => sum + (tab?.width ?? 0), 0)
+  return Math.max(0, Math.min(target, totalWidth - barWidth))
 }

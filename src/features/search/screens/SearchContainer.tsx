@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import type { GlobalSearchRow } from '@/data/records/search'
 import { Analytics } from '@/device/reports/analytics'
-import { newest } from '@/helpers/newest'
+import { trackLatestCall } from '@/helpers/latestCall'
 import { sanitizer } from '@/helpers/sanitizer'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { EmptyList } from '@/ui/fallbacks/EmptyList'
@@ -11,14 +11,14 @@ import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { appColors, appMetrics } from '@/ui/theme'
-import { searchEverywhere } from '../api'
+import { searchBackend } from '../api'
 import { LastSearch, LastTransaction } from '../components/history'
 import { CatalogMenu, OtherMenu } from '../components/menus'
 import { createCatalogMenu } from '../menus'
 import { composeLastSearchText } from '../useKeywords'
 import { useSearchAction } from '../useSearchAction'
 
-const PAUSE = 1000
+const SEARCH_DELAY = 1000
 
 const ICONS: Record<string, string> = {
   apparel: 'catalogIconApparel',
@@ -38,64 +38,64 @@ interface Answer {
 function useGlobalSearch() {
   const [searchText, setSearchText] = useState('')
   const [answer, setAnswer] = useState<Answer>()
-  const [begin] = useState(newest)
+  const [startCall] = useState(trackLatestCall)
 
   const onChangeSearchText = (text: string) => {
-    begin()
+    startCall()
     setSearchText(text)
     setAnswer(undefined)
   }
   const fetchGlobalSearch = async (): Promise<Answer> => {
     try {
-      return { rows: await searchEverywhere(searchText) }
+      return { rows: await searchBackend(searchText) }
     } catch (error) {
       return { error }
     }
   }
   const isCatalog = /[ck]atalog/i.test(searchText)
   const search = async () => {
-    const isNewest = begin()
+    const isNewest = startCall()
     composeLastSearchText(searchText)
     Analytics.logEvent('GlobalSearch', { keyword: searchText })
-    const found = await fetchGlobalSearch()
-    if (isNewest()) setAnswer(found)
+    const newAnswer = await fetchGlobalSearch()
+    if (isNewest()) setAnswer(newAnswer)
   }
-  const searchLater = useEffectEvent(search)
+  const searchAfterDelay = useEffectEvent(search)
   useEffect(() => {
     if (!searchText || isCatalog) return
-    const timer = setTimeout(() => searchLater(), PAUSE)
+    const timer = setTimeout(() => searchAfterDelay(), SEARCH_DELAY)
     return () => clearTimeout(timer)
   }, [searchText, isCatalog])
 
-  return { searchText, isCatalog, answer, onChangeSearchText, again: search }
+  return { searchText, isCatalog, answer, onChangeSearchText, retry: search }
 }
 
 /** The older search, which asks the backend for each keyword. */
 export function SearchContainer() {
-  const { searchText, isCatalog, answer, onChangeSearchText, again } = useGlobalSearch()
+  const { searchText, isCatalog, answer, onChangeSearchText, retry } = useGlobalSearch()
   const { openItem, openMenu, openSearchItem } = useSearchAction()
 
   const handleSearchItem = (row: GlobalSearchRow) => {
     const { type, name, data } = row
     if (type === 'torve') return openItem(row)
     if (data?.id === undefined) return openMenu({ ...row, id: 0, icon: '', navParams: null, customAction: null })
-    const kind = type === 'motor' ? 'H1' : 'H3'
-    return openSearchItem({ category: 'catalogue', data: { id: data.id, name, type: kind, category_name: type } })
+    const business = type === 'motor' ? 'H1' : 'H3'
+    return openSearchItem({ category: 'catalogue', data: { id: data.id, name, type: business, category_name: type } })
   }
 
-  const body = () => {
+  const renderContent = () => {
     if (isCatalog)
       return createCatalogMenu().map((entry) => <Row key={entry.id} {...entry} onPress={() => openMenu(entry)} />)
     if (!searchText)
       return (
-        <View style={styles.idle}>
+        <View style={styles.suggestions}>
           <LastSearch onPressItem={onChangeSearchText} />
           <LastTransaction />
           <CatalogMenu />
           <OtherMenu />
         </View>
       )
-    if (answer?.error) return <LoadFailed error={answer.error} onRetry={again} />
+    if (answer?.error) return <LoadFailed error={answer.error} onRetry={retry} />
     if (answer?.rows?.length === 0)
       return (
         <EmptyList
@@ -127,7 +127,7 @@ export function SearchContainer() {
       }}
     >
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
-        {body()}
+        {renderContent()}
       </ScrollView>
     </BaseTemplate>
   )
@@ -153,7 +153,7 @@ const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1, padding: gutter.base },
-  idle: { gap: gutter.large },
+  suggestions: { gap: gutter.large },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -67,7 +67,7 @@ export const ListCard = memo(function ListCard({
         </BaseTouch>
         <Img name={image || 'iconDefaultSparepart'} isURL={isUrl(image)} resizeMode="contain" style={styles.picture} />
         <View style={appStyles.flex1}>
-          <AutoSizeText semibold black fontSize={14} smallest={12} numberOfLines={1}>
+          <AutoSizeText semibold black fontSize={14} minFontSize={12} numberOfLines={1}>
             {name}
           </AutoSizeText>
           <Text size12>{`Varian: ${variant}`}</Text>

@@ -22,7 +22,7 @@ export function useCartLines() {
   return {
     ...cart,
     rows,
-    ticked: values.filter(({ check }) => check),
+    checkedLines: values.filter(({ check }) => check),
     total: orderTotal(values),
     change,
     isAllChecked,

@@ -74,16 +74,16 @@ export function Sizes({ article, selectedSize, handleSelectSize }: SizesProps) {
   )
 }
 
-const isWritten = (html?: string | null) => Boolean(html) && html !== 'NULL'
+const hasText = (html?: string | null) => Boolean(html) && html !== 'NULL'
 
 export const Texts = ({ article, category }: { article: CatalogH3Product; category: string }) => (
   <>
-    {isWritten(article.specification) ? (
+    {hasText(article.specification) ? (
       <Card title="Spesifikasi">
         <HtmlRender html={article.specification} />
       </Card>
     ) : null}
-    {isWritten(article.description) && category !== TypeCatalog.OIL ? (
+    {hasText(article.description) && category !== TypeCatalog.OIL ? (
       <Card title="Deskripsi">
         <HtmlRender html={article.description} />
       </Card>

@@ -1,4 +1,4 @@
-import { tellUnwished, tellWished } from '@/data/purchase/wishlist'
+import { showAddedToWishlist, showWishlistError } from '@/data/purchase/wishlist'
 import type { CatalogH3Product } from '@/data/records/shop'
 import { showToast } from '@/device/messages/toast'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
@@ -20,8 +20,8 @@ export async function handleWishlist(article: CatalogH3Product): Promise<void> {
   appInsights.userTriggerEvent(ANALYTICS_SCREEN_NAME.clickAddWishlistH3, item)
   try {
     await wishlistRequests.add(article)
-    tellWished()
+    showAddedToWishlist()
   } catch (error) {
-    tellUnwished(error)
+    showWishlistError(error)
   }
 }

@@ -44,8 +44,8 @@ interface Props {
   lines: StockLine[]
 }
 
-function DeliveryAndPayment({ order, dealer, lines: confirmed }: Props) {
-  const [lines, setLines] = useState(confirmed)
+function DeliveryAndPayment({ order, dealer, lines: initialLines }: Props) {
+  const [lines, setLines] = useState(initialLines)
   const { data: methods, isError, isRefetching, refetch } = usePaymentMethods(dealer.id)
   const [paymentProcessSelected, setProcess] = useState<Process>()
   const [paymentMethodSelected, handleSelectPayment] = useState<ShopPaymentMethod>()

@@ -12,7 +12,7 @@ import { convertToAngka, formatCurrency } from '@/helpers/numbers'
 import { Input } from '@/ui/fields/Input'
 import { InputTouch } from '@/ui/fields/InputTouch'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
-import { type ListChoices, ListFields } from '@/ui/products/ListFields'
+import { ProductFilterFields, type ProductFilters } from '@/ui/products/ProductFilterFields'
 import { appMetrics } from '@/ui/theme'
 import type { ShopFilterParams } from '../params'
 import { type CatalogH3Filter, NO_FILTER } from '../rules/lists'
@@ -21,18 +21,23 @@ const FIRST_YEAR = 2012
 const NO_TYPE = { type: '', typeName: '', typeDigitCode: '' }
 const NO_SERIES = { seri: '', seriName: '', ...NO_TYPE }
 
-const dotted = (price: number) => (price ? formatCurrency(price) : '')
+const formatPriceField = (price: number) => (price ? formatCurrency(price) : '')
 
-const choicesOf = ({ minPrice, maxPrice, sortBy, viewBy }: CatalogH3Filter): ListChoices => ({
+const toFilterFields = ({ minPrice, maxPrice, sortBy, viewBy }: CatalogH3Filter): ProductFilters => ({
   minPrice: convertToAngka(minPrice),
   maxPrice: convertToAngka(maxPrice),
   sortPrice: sortBy && (sortBy === 'priceAsc' ? 'low' : 'high'),
   viewBy: viewBy && 'promoOnly',
 })
 
-const changesOf = ({ minPrice, maxPrice, sortPrice, viewBy }: Partial<ListChoices>): Partial<CatalogH3Filter> => ({
-  ...(minPrice !== undefined && { minPrice: dotted(minPrice) }),
-  ...(maxPrice !== undefined && { maxPrice: dotted(maxPrice) }),
+const fromFilterFields = ({
+  minPrice,
+  maxPrice,
+  sortPrice,
+  viewBy,
+}: Partial<ProductFilters>): Partial<CatalogH3Filter> => ({
+  ...(minPrice !== undefined && { minPrice: formatPriceField(minPrice) }),
+  ...(maxPrice !== undefined && { maxPrice: formatPriceField(maxPrice) }),
   ...(sortPrice !== undefined && { sortBy: sortPrice && (sortPrice === 'low' ? 'priceAsc' : 'priceDesc') }),
   ...(viewBy !== undefined && { viewBy: viewBy && 'promo' }),
 })
@@ -71,7 +76,10 @@ export function CatalogV2FilterH3({ navigation, route }: ScreenProps<ShopFilterP
             onChangeText={(partNumber) => change({ partNumber })}
           />
         ) : null}
-        <ListFields choices={choicesOf(filter)} onChange={(changes) => change(changesOf(changes))} />
+        <ProductFilterFields
+          filters={toFilterFields(filter)}
+          onChange={(changes) => change(fromFilterFields(changes))}
+        />
       </View>
     </FormTemplate>
   )
@@ -91,7 +99,7 @@ function MotorFields({ filter, onChange }: MotorFieldsProps) {
   const firstYear = useAppSelector(({ global }) => global.motorYearStart ?? FIRST_YEAR)
   const series = useSeriesQuery(year)
   const types = useTypesQuery(year, Number(seri) || undefined)
-  const titled = (title: string, selectedItem: string) => ({
+  const listOptions = (title: string, selectedItem: string) => ({
     hideSearch: true,
     title,
     selectedkey: 'id',
@@ -108,7 +116,7 @@ function MotorFields({ filter, onChange }: MotorFieldsProps) {
         onPress={() =>
           RootNavigation.navigate('SelectList', {
             items: getYearLists(firstYear),
-            ...titled('Pilih Tahun', year),
+            ...listOptions('Pilih Tahun', year),
             handleSelect: ({ id }: { id: number }) => onChange({ year: String(id), ...NO_SERIES }),
           })
         }
@@ -121,7 +129,7 @@ function MotorFields({ filter, onChange }: MotorFieldsProps) {
         disabled={!year}
         onPress={() =>
           openList(series, {
-            ...titled('Pilih Seri', seri),
+            ...listOptions('Pilih Seri', seri),
             handleSelect: ({ id, name }) => onChange({ seri: String(id), seriName: name, ...NO_TYPE }),
           })
         }
@@ -134,7 +142,7 @@ function MotorFields({ filter, onChange }: MotorFieldsProps) {
           value={filter.typeName}
           onPress={() =>
             openList(types, {
-              ...titled('Pilih Tipe', type),
+              ...listOptions('Pilih Tipe', type),
               handleSelect: ({ id, name, digit_code_2 = '' }) =>
                 onChange({ type: String(id), typeName: name, typeDigitCode: digit_code_2 }),
             })

@@ -5,7 +5,7 @@ import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics } from '@/ui/theme'
 import { MotorPicture } from './MotorPicture'
-import { Badge, PriceRange } from './PriceRange'
+import { LabelledDivider, PriceRange } from './PriceRange'
 import { styles as parts } from './pageParts'
 
 interface CardTradeInMotorGradeProps {
@@ -47,7 +47,7 @@ export const CardTradeInMotorGrade = memo((props: CardTradeInMotorGradeProps) =>
           {printMileage(mileage) || '-'}
         </Text>
       </Text>
-      <Badge text={`GRADE ${grade || '-'}`} color={appColors.collection.green_v3} />
+      <LabelledDivider text={`GRADE ${grade || '-'}`} color={appColors.collection.green_v3} />
       {hideEstimate ? null : (
         <PriceRange title="Estimasi Harga Motor Kamu" from={price(minPrice)} to={price(maxPrice)} />
       )}

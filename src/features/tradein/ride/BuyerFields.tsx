@@ -6,8 +6,8 @@ import { BuyerSection } from '@/ui/ordering/BuyerSection'
 import { setRidingTest } from './ridingTest'
 import type { Confirmation } from './useConfirmation'
 
-/** Who buys the motorcycle, and in which district. */
-export function BuyerFields({ form, set, ride }: Pick<Confirmation, 'form' | 'set' | 'ride'>) {
+/** Fields for the buyer's name, phone number and district. */
+export function BuyerFields({ form, updateForm, ride }: Pick<Confirmation, 'form' | 'updateForm' | 'ride'>) {
   const districts = useQuery(PRICE_REGIONS.districts(ride.city?.id))
   const chooseDistrict = () =>
     openList(districts, {
@@ -23,9 +23,9 @@ export function BuyerFields({ form, set, ride }: Pick<Confirmation, 'form' | 'se
   return (
     <BuyerSection
       name={form.userName}
-      onChangeName={(userName) => set({ userName })}
+      onChangeName={(userName) => updateForm({ userName })}
       phone={form.userPhone}
-      onChangePhone={(userPhone) => set({ userPhone })}
+      onChangePhone={(userPhone) => updateForm({ userPhone })}
       province={ride.province}
       city={ride.city}
       district={ride.district}

@@ -21,7 +21,7 @@ interface RideTerms {
 }
 
 /** Whether the credit application takes over, and asks for the buyer's data itself. */
-export const isHandedOver = (form: RideForm, { isJorfOffered, isEvent }: RideTerms) =>
+export const hasCreditApplication = (form: RideForm, { isJorfOffered, isEvent }: RideTerms) =>
   form.paymentSelected === 'credit' && isJorfOffered && !form.showPersonalForm && !isEvent
 
 export const validateEmail = ({ email, notif }: RideForm) => !notif || (Boolean(email) && !validator.email(email))
@@ -29,6 +29,6 @@ export const validateEmail = ({ email, notif }: RideForm) => !notif || (Boolean(
 export function canBook(form: RideForm, ride: PendingRidingTest, terms: RideTerms): boolean {
   if (!form.paymentSelected || !validateEmail(form)) return false
   if (form.paymentSelected === 'credit' && !(ride.dp && ride.tenor)) return false
-  if (isHandedOver(form, terms)) return true
+  if (hasCreditApplication(form, terms)) return true
   return Boolean(form.userName.trim() && form.userPhone && !validator.phoneNumber(form.userPhone) && ride.district?.id)
 }

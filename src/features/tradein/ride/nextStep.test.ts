@@ -1,6 +1,6 @@
 import { appStore, modalAtom } from '@/data/atoms'
+import { hideModal } from '@/data/modals'
 import type { ScreenNavigation } from '@/data/navigation/feature'
-import { hideModal } from '@/data/queue'
 import type { PendingRidingTest } from '@/data/records/ridingTest'
 import { userAction } from '@/data/store/actions'
 import { testRideFlowType } from '@/helpers/enums'

@@ -8,14 +8,14 @@ import { testRideProcessStatus } from '@/helpers/enums'
 import { DatePicker } from '@/ui/fields/dates/DatePicker'
 import { InputTouch } from '@/ui/fields/InputTouch'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
-import { TestRideStep } from '@/ui/progress/JourneySteps'
+import { TestRideStep } from '@/ui/progress/TradeInStep'
 import { appMetrics } from '@/ui/theme'
 import { Heading } from '../components/pageParts'
 import { handleNextBtn } from '../ride/nextStep'
 import { Shifts } from '../ride/Shifts'
 import { useSchedule } from '../ride/useSchedule'
 
-/** Where, on which day and at what time the new motorcycle is tried out. */
+/** Asks for the place, day and time of a test ride. */
 export function RidingTestForm({ navigation }: ScreenProps) {
   const today = useToday()
   const schedule = useSchedule(navigation)

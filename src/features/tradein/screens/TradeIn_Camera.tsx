@@ -3,14 +3,14 @@ import { Image, StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { store } from '@/data/store'
 import { getCameraQualityConfig } from '@/data/store/selectors'
-import { sizeToScreenRatio } from '@/helpers/screens'
+import { sizeToScreenRatio } from '@/helpers/sizeToScreenRatio'
 import { CameraPage } from '@/ui/camera/CameraPage'
 import { Content } from '@/ui/kit/Content'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { appMetrics } from '@/ui/theme'
 import { journeyRoute, useTradeIn } from '../journey'
-import { setPending, useTradeInPhoto } from '../oldMotor/useTradeInPhoto'
+import { updatePendingTradeIn, useTradeInPhoto } from '../oldMotor/useTradeInPhoto'
 
 const HINT = 'Pastikan foto motor kamu di dalam bingkai merah & terlihat nomor polisi'
 
@@ -20,7 +20,7 @@ export const TradeIn_Camera = ({ navigation }: ScreenProps) => (
     title="Ambil Foto"
     options={{ width: 1000, quality: getCameraQualityConfig(store.getState()) }}
     onPicture={async (camera) => {
-      await setPending({ camera })
+      await updatePendingTradeIn({ camera })
       navigation.navigate(journeyRoute('TradeIn_CameraPreview'))
     }}
   >

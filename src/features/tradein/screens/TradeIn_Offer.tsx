@@ -1,16 +1,16 @@
 import { StyleSheet, View } from 'react-native'
+import { afterModal, showModal } from '@/data/modals'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { afterModal, showModal } from '@/data/queue'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
 import { appColors, appMetrics } from '@/ui/theme'
 import { CardTradeInMotorGrade } from '../components/CardTradeInMotorGrade'
-import { Waiting } from '../components/pageParts'
+import { RowsSkeleton } from '../components/pageParts'
 import { useOfferAnswer, useOfferedTradeIn } from '../offer/useOffer'
 import type { OfferParams } from '../params'
 
-/** What the dealer pays for the old motorcycle, as soon as a mechanic has seen it. */
+/** Shows the dealer's offer for the old motorcycle, which follows after a mechanic has inspected it. */
 export function TradeIn_Offer({ navigation, route }: ScreenProps<OfferParams>) {
   const id = route.params?.id
   const { tradeIn, product, isLoading } = useOfferedTradeIn(navigation, route.params)
@@ -44,7 +44,7 @@ export function TradeIn_Offer({ navigation, route }: ScreenProps<OfferParams>) {
         ],
       }}
     >
-      {isLoading ? <Waiting height={96} /> : null}
+      {isLoading ? <RowsSkeleton height={96} /> : null}
       {tradeIn && !hasOffer ? (
         <View style={styles.notice}>
           <SvgIcon name="iconTimeRed" size={20} />

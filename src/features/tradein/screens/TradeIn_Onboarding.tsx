@@ -16,7 +16,7 @@ import { useLeaveJorfJourney } from '../journey'
 interface IntroProps {
   navigation: ScreenNavigation
   title: string
-  /** Every other run of the text stands out. */
+  /** The parts of the text. Every second one is highlighted. */
   text: string[]
   stepsTitle: string
   next: RouteName
@@ -43,9 +43,9 @@ function Intro({ navigation, title, text, stepsTitle, next, flow, children }: In
       <View style={appStyles.padding}>
         <Text bold size18 black role="heading" aria-level={1}>{`Apa itu ${title}?`}</Text>
         <Text size14 style={styles.text}>
-          {text.map((run, index) => (
-            <Text key={run} size14 semibold={index % 2 === 1} black={index % 2 === 1}>
-              {run}
+          {text.map((part, index) => (
+            <Text key={part} size14 semibold={index % 2 === 1} black={index % 2 === 1}>
+              {part}
             </Text>
           ))}
         </Text>
@@ -81,7 +81,7 @@ export const TradeIn_Onboarding = ({ navigation }: ScreenProps) => (
   >
     <View style={styles.row}>
       {PICTURES.map(({ name, step }) => (
-        <View key={name} style={styles.pictured}>
+        <View key={name} style={styles.pictureStep}>
           <ImageAutoHeight source={imageList[name]} style={styles.picture} />
           <Text size12 black center>
             {step}
@@ -127,7 +127,7 @@ const styles = StyleSheet.create({
   text: { marginTop: gutter.small },
   steps: { marginTop: gutter.large, marginBottom: gutter.base },
   row: { flexDirection: 'row', gap: gutter.small },
-  pictured: { flex: 1, alignItems: 'center', gap: gutter.small },
+  pictureStep: { flex: 1, alignItems: 'center', gap: gutter.small },
   picture: {
     width: (windowWidth - 2 * gutter.base - 2 * gutter.small) / 3,
     height: 'auto',

@@ -33,7 +33,7 @@ export const FactRow = ({ children }: { children: ReactNode }) => (
 export const IconFact = ({ icon, text }: { icon: string; text?: string }) => (
   <View style={styles.icon}>
     <SvgIcon name={icon} size={20} />
-    <Text size14 medium black numberOfLines={2} style={styles.told}>
+    <Text size14 medium black numberOfLines={2} style={styles.text}>
       {text || '-'}
     </Text>
   </View>
@@ -57,6 +57,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: gutter.base },
   fact: { gap: 2 },
   icon: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  told: { flexShrink: 1 },
+  text: { flexShrink: 1 },
   value: { maxWidth: '70%' },
 })

@@ -1,4 +1,4 @@
-import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
+import { CardWideSkeleton } from '@/ui/loading/CardWideSkeleton'
 import { CardsSkeleton } from './CardsSkeleton'
 import { HeaderPanel } from './HeaderPanel'
 

@@ -18,7 +18,7 @@ export function EmergencySummary({ booking }: { booking: VisitRecord }) {
     <View style={styles.page}>
       <Mechanic booking={booking} />
       <Card title="Detail Pesanan Anda">
-        <View style={styles.when}>
+        <View style={styles.dateAndTime}>
           <IconFact icon="iconCalender" text={printDate(booking.book_date) || '--'} />
           <IconFact icon="iconTime" text={booking.time_slot?.slice(0, 5) || '--'} />
         </View>
@@ -70,7 +70,7 @@ const { main, verySoftGray } = appColors.collection
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1, gap: gutter.base, padding: gutter.base, backgroundColor: verySoftGray },
-  when: { flexDirection: 'row', flexWrap: 'wrap', columnGap: gutter.large, rowGap: 12 },
+  dateAndTime: { flexDirection: 'row', flexWrap: 'wrap', columnGap: gutter.large, rowGap: 12 },
   person: { flexDirection: 'row', alignItems: 'center', gap: gutter.base },
   ring: {
     width: 52,

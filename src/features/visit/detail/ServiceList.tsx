@@ -44,8 +44,8 @@ export function ServiceListCard({ booking }: { booking: BookingRecord }) {
       {groups.map(({ title, service, sparepart }) => (
         <View key={title} style={styles.group}>
           <Title text={title} />
-          <Band label="Jasa" texts={service} />
-          <Band label="Sparepart" texts={sparepart} />
+          <TextBlock label="Jasa" texts={service} />
+          <TextBlock label="Sparepart" texts={sparepart} />
         </View>
       ))}
     </Card>
@@ -58,13 +58,13 @@ const Title = ({ text }: { text: string }) => (
   </Text>
 )
 
-function Band({ label, texts }: { label: string; texts?: string[] }) {
+function TextBlock({ label, texts }: { label: string; texts?: string[] }) {
   if (!texts?.length) return null
   return (
-    <View style={styles.band}>
+    <View style={styles.textBlock}>
       <Text size12>{label}</Text>
-      {texts.map((text, at) => (
-        <Text key={at} size14 medium black>{`- ${text}`}</Text>
+      {texts.map((text, index) => (
+        <Text key={index} size14 medium black>{`- ${text}`}</Text>
       ))}
     </View>
   )
@@ -74,7 +74,7 @@ const { gutter, rounded } = appMetrics
 
 const styles = StyleSheet.create({
   group: { gap: gutter.small },
-  band: {
+  textBlock: {
     gap: 4,
     paddingHorizontal: gutter.base,
     paddingVertical: 12,

@@ -86,8 +86,8 @@ export function OrderCard({ booking }: Props) {
 export function ContactCard({ booking: { booking_detail: order } }: Props) {
   const { phone_number: phone, sms, email, whatsapp_number: whatsapp } = order ?? {}
   if (!phone && !sms && !email && !whatsapp) return null
-  const ways = { phone, sms, email, whatsapp }
-  return <Card title="Hubungi Kami" action={<MainDealerContact {...ways} iconWrapperStyle={styles.contact} />} />
+  const contacts = { phone, sms, email, whatsapp }
+  return <Card title="Hubungi Kami" action={<MainDealerContact {...contacts} iconWrapperStyle={styles.contact} />} />
 }
 
 export function TermsCard() {

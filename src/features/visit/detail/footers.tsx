@@ -33,14 +33,14 @@ function RegularFooter({ booking, visit, vouchers }: Props & { booking: VisitRec
   switch (booking.status) {
     case BookingStatus.BOOKED: {
       const isPending = isDownPaymentPending(booking)
-      const canMove =
+      const canReschedule =
         !normalizeBoolean(booking.disable_reschedule) && normalizeBoolean(booking.is_avail_reschedule) && !isPending
       return (
         <Buttons
           buttons={[
             { text: 'Batalkan', bordered: true, onPress: () => handleCancel(booking) },
             ...(isPending ? [{ text: 'Bayar DP', onPress: () => handleDp(booking) }] : []),
-            ...(canMove ? [{ text: 'Ganti Jadwal', onPress: () => handleChangeSchedule(visit.target) }] : []),
+            ...(canReschedule ? [{ text: 'Ganti Jadwal', onPress: () => handleChangeSchedule(visit.target) }] : []),
           ]}
         />
       )

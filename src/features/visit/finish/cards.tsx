@@ -61,12 +61,12 @@ export function ServiceCard({ booking, isWalkIn }: { booking: BookingRecord; isW
           <LineHorizontal style={styles.line} />
           <View style={styles.batteries}>
             <Text size12>Serial ID Baterai Motor Kamu</Text>
-            {batteries.map((serial, at) => (
-              <Text key={serial} size14 medium black>{`${at + 1} . ${serial}`}</Text>
+            {batteries.map((serial, index) => (
+              <Text key={serial} size14 medium black>{`${index + 1} . ${serial}`}</Text>
             ))}
           </View>
           <View style={styles.info}>
-            <Img name="infoBlue" resizeMode="contain" style={styles.sign} />
+            <Img name="infoBlue" resizeMode="contain" style={styles.icon} />
             <Text size12 black style={appStyles.flex1}>
               Serial ID baterai dapat dilihat kembali pada halaman detail motor kamu
             </Text>
@@ -87,7 +87,7 @@ const Heading = ({ text }: { text: string }) => (
 export function NextServiceCard({ day, onPress }: { day?: string; onPress: () => void }) {
   if (!day) return null
   return (
-    <BaseTouch onPress={onPress} style={styles.next}>
+    <BaseTouch onPress={onPress} style={styles.nextService}>
       <LinearGradient colors={[softOrange, white]} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.gradient}>
         <Img name="iconNextService" resizeMode="contain" style={styles.calendar} />
         <View style={appStyles.flex1}>
@@ -119,8 +119,8 @@ const styles = StyleSheet.create({
     borderRadius: rounded.base,
     backgroundColor: lightBlue_v2,
   },
-  sign: { width: 20, height: 20 },
-  next: appStyles.card,
+  icon: { width: 20, height: 20 },
+  nextService: appStyles.card,
   gradient: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -65,7 +65,7 @@ export function RatingInfoSheet({ showSheet = false, onSheetClose, screenData, o
                 {day ? formatDate(day, 'dddd, DD MMMM YYYY') : '-'}
               </Text>
             </View>
-            <LineHorizontal style={styles.rule} />
+            <LineHorizontal style={styles.line} />
             <Text semibold size14 black>
               Saran Mekanik
             </Text>
@@ -94,6 +94,6 @@ const styles = StyleSheet.create({
   picture: { position: 'absolute', top: 0, right: 0, width: 72, height: 72 },
   body: { gap: 12, padding: gutter.base },
   day: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  rule: { marginVertical: 4 },
+  line: { marginVertical: 4 },
   advice: { marginBottom: 0, padding: 12, borderRadius: rounded.base, backgroundColor: verySoftGray },
 })

@@ -23,7 +23,7 @@ export function SummaryCard({ record, kind }: Props) {
   return (
     <Card>
       <Place record={record} kind={kind} />
-      <LineHorizontal style={styles.rule} />
+      <LineHorizontal style={styles.line} />
       <View style={styles.lines}>
         <View style={styles.row}>
           <Text size14 style={appStyles.flex1}>
@@ -43,14 +43,14 @@ export function SummaryCard({ record, kind }: Props) {
         ) : null}
       </View>
       {day ? (
-        <LinearGradient colors={FADE} start={{ x: 0, y: 1 }} end={{ x: 0, y: 0 }} style={styles.next}>
+        <LinearGradient colors={FADE} start={{ x: 0, y: 1 }} end={{ x: 0, y: 0 }} style={styles.nextService}>
           <View style={appStyles.flex1}>
             <Text size12>Jadwal Servis Selanjutnya</Text>
             <Text semibold size14 black>
               {formatDate(day, 'dddd, DD MMMM YYYY')}
             </Text>
           </View>
-          <Img name="iconNextService" resizeMode="contain" style={styles.sign} />
+          <Img name="iconNextService" resizeMode="contain" style={styles.icon} />
         </LinearGradient>
       ) : null}
     </Card>
@@ -72,7 +72,7 @@ function Place({ record, kind }: Props) {
   return (
     <View style={styles.place}>
       {kind === 'darurat' ? null : (
-        <Img name={isHome ? 'home-rounded' : 'logoMini'} resizeMode="contain" style={styles.sign} />
+        <Img name={isHome ? 'home-rounded' : 'logoMini'} resizeMode="contain" style={styles.icon} />
       )}
       <View style={appStyles.flex1}>
         {name ? (
@@ -95,12 +95,12 @@ const FADE = [appColors.collection.paleMain, '#ffffff'] as const
 
 const styles = StyleSheet.create({
   place: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  sign: { width: 40, height: 40 },
-  rule: { marginVertical: 0 },
+  icon: { width: 40, height: 40 },
+  line: { marginVertical: 0 },
   lines: { gap: gutter.small },
   row: { flexDirection: 'row', alignItems: 'center' },
   points: { color: appColors.collection.green_v3 },
-  next: {
+  nextService: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: gutter.base,

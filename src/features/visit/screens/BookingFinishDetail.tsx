@@ -11,15 +11,15 @@ import { LeavePage } from '@/ui/pages/LeavePage'
 import { appStyles } from '@/ui/theme'
 import type { VisitRecord } from '../api/visit'
 import { CardsSkeleton } from '../components/CardsSkeleton'
-import { Prices } from '../components/PriceSection'
+import { Prices } from '../components/Prices'
 import type { VisitParams } from '../params'
 import { mileageText, placeOf } from '../rules/motor'
-import { atWorkshop } from '../rules/target'
+import { workshopVisitParams } from '../rules/target'
 import { useVisit } from '../useVisit'
 
 /** The detail of a finished service as a page of its own. */
 export function BookingFinishDetail({ route }: ScreenProps<VisitParams>) {
-  const { record, target, error, refetch } = useVisit(atWorkshop(route.params))
+  const { record, target, error, refetch } = useVisit(workshopVisitParams(route.params))
   if (!target.id) return <LeavePage />
   return (
     <BaseTemplate headerOptions={{ title: 'Detail Biaya Service', back: true }} scrolling>

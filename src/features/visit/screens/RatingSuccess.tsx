@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { hideModal } from '@/data/modals'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { hideModal } from '@/data/queue'
 import { handleSurveyPopup } from '@/data/surveyPopup'
 import { SurveyTrxType } from '@/helpers/enums'
 import { formatPoints } from '@/helpers/numbers'
@@ -21,7 +21,7 @@ export function RatingSuccess({ navigation, route }: ScreenProps<RatingSuccessPa
   const isBeforeRating = from === 'ratingLanding'
   useEffect(hideModal, [])
 
-  const goOn = () => {
+  const handleNext = () => {
     if (isBeforeRating) navigation.replace('RatingAction', { data: screenData, bookingType, type })
     else if (fromInbox) navigation.goBack()
     else if (bookingType === 'darurat') offerServiceSurvey(service_id)
@@ -59,7 +59,7 @@ export function RatingSuccess({ navigation, route }: ScreenProps<RatingSuccessPa
       }
       footerButton={
         <View style={appStyles.padding}>
-          <Button full text={isBeforeRating ? 'Beri Rating' : 'Selesai'} onPress={goOn} />
+          <Button full text={isBeforeRating ? 'Beri Rating' : 'Selesai'} onPress={handleNext} />
         </View>
       }
     />

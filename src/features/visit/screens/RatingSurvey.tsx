@@ -39,7 +39,7 @@ export function RatingSurvey({ navigation, route }: ScreenProps<SurveyParams>) {
   }
   const send = async () => {
     try {
-      const answers = surveyList.map(({ id }, at) => ({ answer_id: selectedAnswers[at] ?? 0, id }))
+      const answers = surveyList.map(({ id }, index) => ({ answer_id: selectedAnswers[index] ?? 0, id }))
       const { point } = await postSurvey({ service_id, answers })
       if (!Number(point)) return RootNavigation.backTo('Landing')
       navigation.reset({

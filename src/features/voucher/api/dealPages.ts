@@ -1,12 +1,12 @@
 import { type InfiniteData, useInfiniteQuery } from '@tanstack/react-query'
 import { FETCH } from '@/data/fetch'
-import { nextPage } from '@/data/queries/nextPage'
+import { nextPageLoader } from '@/data/queries/nextPageLoader'
 import { rodanaQueryClient } from '@/data/queries/queryClient'
 import type { DealRecord } from '@/data/records/voucher'
 
 type Id = number | string
 
-const LIMIT = 10
+const PAGE_SIZE = 10
 
 interface Source {
   key: readonly unknown[]
@@ -33,7 +33,7 @@ function useDealPages({ key, getPage }: Source) {
     moreLoading: isFetchingNextPage,
     isMoreFailed: query.isFetchNextPageError,
     error: query.error,
-    onLoadMore: nextPage(query),
+    onLoadMore: nextPageLoader(query),
     /** Starts again with the first page. */
     refresh: () => {
       rodanaQueryClient.setQueryData<InfiniteData<DealRecord[], number>>(
@@ -52,12 +52,12 @@ export const useVoucherRecommended = () =>
   useDealPages({
     key: ['recommended'],
     getPage: async (page) => {
-      const reply = await FETCH.getPointRecommended({}, {}, `?page=${page}&limit=${LIMIT}`)
+      const reply = await FETCH.getPointRecommended({}, {}, `?page=${page}&limit=${PAGE_SIZE}`)
       return reply.deals?.data
     },
   })
 
-/** The deals of a category, or of one brand in it. */
+/** Loads the deals of a category, or of one brand in it. */
 export const useVoucherBySubCategory = ({ categoryId = '', subCategoryId }: { categoryId?: Id; subCategoryId?: Id }) =>
   useDealPages({
     key: ['category', categoryId, subCategoryId],
@@ -65,14 +65,14 @@ export const useVoucherBySubCategory = ({ categoryId = '', subCategoryId }: { ca
       (
         await FETCH.getVoucherByCategoryId(
           {},
-          { category_id: categoryId, sub_category_id: subCategoryId, limit: LIMIT, page },
+          { category_id: categoryId, sub_category_id: subCategoryId, limit: PAGE_SIZE, page },
         )
       ).data,
   })
 
-/** The deals of one partner. */
+/** Loads the deals of one partner. */
 export const useVoucherMerchant = ({ merchantId }: { merchantId?: Id }) =>
   useDealPages({
     key: ['merchant', merchantId],
-    getPage: async (page) => (await FETCH.getVoucherMerchant({}, { id: merchantId, limit: LIMIT, page })).data,
+    getPage: async (page) => (await FETCH.getVoucherMerchant({}, { id: merchantId, limit: PAGE_SIZE, page })).data,
   })

@@ -5,9 +5,9 @@ import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Direction } from '@/ui/buttons/Direction'
 import { OfferPicture } from '@/ui/cards/OfferPicture'
 import { Text } from '@/ui/kit/Text'
+import { CardWideSkeleton } from '@/ui/loading/CardWideSkeleton'
 import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
-import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
 
 /** A price in points. */
 const PointTag = ({ point }: { point?: unknown }) => (

@@ -33,7 +33,7 @@ export function FlashSaleItem(props: FlashSaleItemProps) {
           <Text bold size12 black numberOfLines={2} style={cardStyles.name}>
             {props.label}
           </Text>
-          <Text size10 numberOfLines={1} style={cardStyles.through}>
+          <Text size10 numberOfLines={1} style={cardStyles.strikethrough}>
             {props.originalPrice}
           </Text>
           <Text bold size13 main numberOfLines={1}>
@@ -44,7 +44,7 @@ export function FlashSaleItem(props: FlashSaleItemProps) {
         {isComingSoon ? null : <DiscountRibbon label={props.discountLabel} />}
       </BaseTouch>
       {isComingSoon && isLanding ? (
-        <View style={styles.foot}>
+        <View style={styles.footer}>
           <ReminderButton isSet={props.isDisabled} onPress={props.onPressReminder} />
         </View>
       ) : null}
@@ -57,5 +57,5 @@ const LANDING_WIDTH = screenWidth / 2 - 20
 
 const styles = StyleSheet.create({
   texts: { gap: 2, padding: gutter.small, paddingBottom: 12 },
-  foot: { paddingHorizontal: gutter.small, paddingBottom: 12 },
+  footer: { paddingHorizontal: gutter.small, paddingBottom: 12 },
 })

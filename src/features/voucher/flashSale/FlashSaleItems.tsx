@@ -6,7 +6,7 @@ import { normalizeBoolean } from '@/helpers/params'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { appMetrics } from '@/ui/theme'
-import { isComing, isVoucherList, productCard, voucherCard } from '../rules/flashSale'
+import { isUpcoming, isVoucherList, productCard, voucherCard } from '../rules/flashSale'
 import { FlashSaleItem } from './FlashSaleItem'
 import { FlashSaleVoucher } from './FlashSaleVoucher'
 import type { FlashSale } from './useFlashSale'
@@ -21,7 +21,7 @@ export function FlashSaleItems({ flash, header }: Props) {
   const { items, category, search } = flash
   const list = items.data ?? []
   const isVouchers = list.length ? isVoucherList(list) : category?.name_id === 'voucher'
-  const instead = items.isLoading ? (
+  const emptyContent = items.isLoading ? (
     isVouchers ? (
       <FlashSaleVoucher />
     ) : (
@@ -32,7 +32,7 @@ export function FlashSaleItems({ flash, header }: Props) {
   ) : (
     <CardEmpty
       imageName="emptyCatalog"
-      text={search.search ? `"${search.search}" tidak ditemukan` : 'Produk Flash Sale belum tersedia'}
+      text={search.searchText ? `"${search.searchText}" tidak ditemukan` : 'Produk Flash Sale belum tersedia'}
     />
   )
   return (
@@ -48,7 +48,7 @@ export function FlashSaleItems({ flash, header }: Props) {
       showsVerticalScrollIndicator={false}
       contentContainerStyle={styles.list}
       ListHeaderComponent={header}
-      ListEmptyComponent={instead}
+      ListEmptyComponent={emptyContent}
     />
   )
 }
@@ -60,13 +60,17 @@ interface ItemProps {
 }
 
 function Item({ item, isVoucher, flash }: ItemProps) {
-  const isComingSoon = isComing(flash.sale)
+  const isComingSoon = isUpcoming(flash.sale)
   const canRemind = isComingSoon && !normalizeBoolean(item.is_remember)
-  const remind = () => flash.initFetchSetFlashSaleRememberMe(item)
+  const setReminder = () => flash.initFetchSetFlashSaleRememberMe(item)
   if (isVoucher) {
     const open = () => RootNavigation.navigate('DetailPromo', { id: item.item_id })
     return (
-      <FlashSaleVoucher {...voucherCard(item, isComingSoon)} onPress={open} onPressButton={canRemind ? remind : open} />
+      <FlashSaleVoucher
+        {...voucherCard(item, isComingSoon)}
+        onPress={open}
+        onPressButton={canRemind ? setReminder : open}
+      />
     )
   }
   const category = flash.category?.name_id ?? ''
@@ -74,7 +78,7 @@ function Item({ item, isVoucher, flash }: ItemProps) {
     <FlashSaleItem
       {...productCard(item, isComingSoon)}
       onPress={() => RootNavigation.navigate('Catalog_Detail', { id: item.item_id, category })}
-      onPressReminder={canRemind ? remind : undefined}
+      onPressReminder={canRemind ? setReminder : undefined}
     />
   )
 }

@@ -30,8 +30,8 @@ export function FlashSaleVoucher({ percentageBar = 50, discountLabel, ...props }
         <DiscountRibbon label={discountLabel} />
       </BaseTouch>
       {isLanding || !isComingSoon ? (
-        <View style={styles.foot}>
-          <View style={styles.grows}>
+        <View style={styles.footer}>
+          <View style={styles.fill}>
             {isLanding ? (
               <View>
                 <Text size11>Digunakan sebelum</Text>
@@ -59,14 +59,14 @@ const Price = ({ poin }: FlashSaleVoucherProps) => (
 )
 
 const OldPrice = ({ originalPoin }: FlashSaleVoucherProps) => (
-  <Text size11 style={cardStyles.through}>
+  <Text size11 style={cardStyles.strikethrough}>
     {originalPoin}
   </Text>
 )
 
 const LandingTexts = (props: FlashSaleVoucherProps) => (
   <View style={[styles.texts, styles.row]}>
-    <Text bold size14 black numberOfLines={2} style={styles.grows}>
+    <Text bold size14 black numberOfLines={2} style={styles.fill}>
       {props.title}
     </Text>
     <View style={styles.prices}>
@@ -108,8 +108,8 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: gutter.small },
   prices: { alignItems: 'flex-end' },
   price: { flexDirection: 'row', alignItems: 'center', gap: gutter.extraSmall },
-  grows: { ...appStyles.flex1, gap: 6 },
-  foot: { flexDirection: 'row', alignItems: 'center', gap: gutter.base, paddingHorizontal: 12, paddingBottom: 12 },
+  fill: { ...appStyles.flex1, gap: 6 },
+  footer: { flexDirection: 'row', alignItems: 'center', gap: gutter.base, paddingHorizontal: 12, paddingBottom: 12 },
   button: { minWidth: 120 },
   stretch: { alignSelf: 'stretch' },
 })

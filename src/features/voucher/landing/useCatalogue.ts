@@ -1,18 +1,18 @@
 import { RootNavigation } from '@/data/navigation/root'
 import { defaultError } from '@/data/popups'
 import { useMdConfig } from '@/data/queries/useMdConfig'
-import { getPartnerPage } from '@/data/queries/vouchers'
+import { fetchPartnerPage } from '@/data/queries/vouchers'
 import type { DealCategory } from '@/data/records/voucher'
 import { VoucherTypeEnum } from '@/helpers/enums'
 import { normalizeBoolean } from '@/helpers/params'
 import { useOldDealsQuery } from '../api/catalogue'
 import { openPartnerPage } from '../openers'
 import { getVoucherCategoryOld } from '../rules/categories'
-import { tabOf, withTab } from '../rules/tabs'
+import { categoriesWithTab, tabOf } from '../rules/tabs'
 
 async function fetchWebViewTada() {
   try {
-    const { data } = await getPartnerPage()
+    const { data } = await fetchPartnerPage()
     openPartnerPage(data?.raw_pure?.url)
   } catch (error) {
     defaultError(error)
@@ -26,7 +26,7 @@ export function useCatalogue() {
   const all = getVoucherCategoryOld(query.data) ?? []
   return {
     query,
-    categories: normalizeBoolean(isShowTada) ? all : withTab(all),
+    categories: normalizeBoolean(isShowTada) ? all : categoriesWithTab(all),
     handleAllVoucher: (category: DealCategory) =>
       category.type === VoucherTypeEnum.TADA
         ? fetchWebViewTada()

@@ -38,7 +38,7 @@ export function useOrderVoucher() {
     },
     cancel: () => {
       bookingAction.set({ voucherSelected: null })
-      selectedVoucherAction.takeOffVoucher()
+      selectedVoucherAction.removeVoucher()
     },
   }
 }

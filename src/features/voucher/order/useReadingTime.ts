@@ -11,4 +11,4 @@ export function useReadingTime(): number {
   return useCountdown(until)
 }
 
-export const takeText = (seconds: number) => (seconds > 0 ? `Gunakan ( ${seconds} )` : 'Gunakan')
+export const applyButtonText = (seconds: number) => (seconds > 0 ? `Gunakan ( ${seconds} )` : 'Gunakan')

@@ -3,7 +3,7 @@ import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
 import { VoucherPage } from '../components/VoucherPage'
 import { applyVouchers } from '../order/applyVouchers'
 import { useUserSelectedVouchers } from '../order/selectedVouchers'
-import { takeText, useReadingTime } from '../order/useReadingTime'
+import { applyButtonText, useReadingTime } from '../order/useReadingTime'
 import { useMaxStacking } from '../order/useVoucherSelection'
 import type { BookingVoucherDetailParams } from '../params'
 import { findVoucher, isBlocked, toggleVoucher } from '../rules/selection'
@@ -36,6 +36,6 @@ export function BookingVoucherDetail({ navigation, route }: ScreenProps<BookingV
 
   const button = isSelected
     ? { text: 'Batalkan', bordered: true, onPress: applyVoucher }
-    : { text: takeText(seconds), disabled: seconds > 0, onPress: applyVoucher }
+    : { text: applyButtonText(seconds), disabled: seconds > 0, onPress: applyVoucher }
   return <VoucherPage voucher={params.voucherData} button={isDisableSelection ? undefined : button} />
 }

@@ -4,7 +4,7 @@ import { useVoucherInventoryQuery } from '@/data/queries/vouchers'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { Tab, Tabs } from '@/ui/tabs/Tabs'
 import { useVoucherHistoryQuery } from '../api/catalogue'
-import { HeldVouchers } from '../held/HeldVouchers'
+import { OwnedVouchers } from '../owned/OwnedVouchers'
 import type { MyVoucherParams } from '../params'
 import { usePointsAcquired } from '../popups'
 
@@ -19,10 +19,10 @@ export function MyVoucher({ route }: ScreenProps<MyVoucherParams>) {
     <BaseTemplate darkWhite headerOptions={{ title: 'Voucher Saya', back: true, hasTabs: true }}>
       <Tabs locked initialPage={tab} page={tab}>
         <Tab heading="Voucher Aktif">
-          <HeldVouchers query={inventory} place="inventory" />
+          <OwnedVouchers query={inventory} source="inventory" />
         </Tab>
         <Tab heading="Riwayat">
-          <HeldVouchers query={history} place="history" />
+          <OwnedVouchers query={history} source="history" />
         </Tab>
       </Tabs>
     </BaseTemplate>

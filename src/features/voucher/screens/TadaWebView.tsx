@@ -1,11 +1,11 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { afterModal, showModal } from '@/data/modals'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { afterModal, showModal } from '@/data/queue'
 import { WebPage } from '@/device/screen/webview'
 import { WEB_PAGE_HEADERS } from '@/device/system/constants'
 import { isUrl } from '@/helpers/texts'
-import { NotOpened } from '@/ui/fallbacks/NotOpened'
+import { OpenFailed } from '@/ui/fallbacks/OpenFailed'
 import { Spinner } from '@/ui/kit/Spinner'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { LeavePage } from '@/ui/pages/LeavePage'
@@ -37,17 +37,17 @@ export function TadaWebView({ navigation, route }: ScreenProps<PartnerPageParams
       headerOptions={{ title: 'Voucher Lainnya', back: true, backAction: showModalConfirmationBack }}
     >
       {state === 'failed' ? (
-        <NotOpened onRetry={retry} />
+        <OpenFailed onRetry={retry} />
       ) : (
         <WebPage
           url={url}
           headers={WEB_PAGE_HEADERS}
-          onLoadEnd={() => setState((now) => (now === 'failed' ? now : 'shown'))}
+          onLoadEnd={() => setState((current) => (current === 'failed' ? current : 'shown'))}
           onLoadError={() => setState('failed')}
         />
       )}
       {state === 'loading' ? (
-        <View style={styles.waiting}>
+        <View style={styles.spinner}>
           <Spinner />
         </View>
       ) : null}
@@ -56,5 +56,5 @@ export function TadaWebView({ navigation, route }: ScreenProps<PartnerPageParams
 }
 
 const styles = StyleSheet.create({
-  waiting: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
+  spinner: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
 })

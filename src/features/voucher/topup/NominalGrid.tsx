@@ -4,10 +4,10 @@ import type { TopupNominal } from '@/data/records/voucher'
 import { Text } from '@/ui/kit/Text'
 import { Grid } from '@/ui/layout/Grid'
 import { appColors } from '@/ui/theme'
-import { isTooDear, type TopupKind } from '../rules/topup'
+import { isTooExpensive, type TopupKind } from '../rules/topup'
 import { CardTopupKirava } from './CardTopupKirava'
 
-const GROUNDS: Record<TopupKind, { background: string; disabledBackground?: string }> = {
+const BACKGROUNDS: Record<TopupKind, { background: string; disabledBackground?: string }> = {
   pulsa: { background: 'bgKiravaPulsa' },
   emoney: { background: 'bgKiravaEwallet', disabledBackground: 'bgKiravaEwalletDark' },
 }
@@ -30,11 +30,11 @@ export function NominalGrid({ kind, title, nominals, onSelect }: Props) {
       <Grid columns={2} gap={GAP}>
         {nominals.map((nominal) => (
           <CardTopupKirava
-            {...GROUNDS[kind]}
+            {...BACKGROUNDS[kind]}
             key={nominal.id}
             nominal={nominal.value}
             poin={nominal.point}
-            disabled={isTooDear(nominal.point, profile?.point)}
+            disabled={isTooExpensive(nominal.point, profile?.point)}
             onPress={() => onSelect(nominal)}
             style={styles[kind]}
           />

@@ -9,7 +9,7 @@ import { usePhoneCredit } from './usePhoneCredit'
 
 /** Phone credit on one page: the number, and as soon as its operator is known the amounts. */
 export function TopupPulsaContainer({ data }: { data?: TopupProvider[] }) {
-  const credit = usePhoneCredit({ pause: 800, check: FORMIKVALIDATION.validatePhoneNumber })
+  const credit = usePhoneCredit({ delay: 800, validate: FORMIKVALIDATION.validatePhoneNumber })
   const { phoneNumber, providerIcon, phoneCreditList } = credit
   return (
     <View style={styles.form}>

@@ -8,7 +8,7 @@ import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
-const ask = async (url: string, data: string) => {
+const fetchEncrypted = async (url: string, data: string) => {
   try {
     const answer = await fetch(url, {
       headers: { 'Content-Type': 'application/json', 'Rodana-enc': ENC.encrypt(data) },
@@ -27,7 +27,7 @@ export function Enc() {
   const [response, setResponse] = useState('')
   const send = async () => {
     setLoading(true)
-    setResponse(await ask(url, data))
+    setResponse(await fetchEncrypted(url, data))
     setLoading(false)
   }
   return (

@@ -26,7 +26,7 @@ export function InfoCamera({ navigation }: ScreenProps) {
   const camera = useRef<CameraHandle>(null)
   const [isReady, setReady] = useState(false)
 
-  const take = async () => {
+  const takePicture = async () => {
     loadingAction.show({ type: 'block' })
     try {
       const quality = getCameraQualityConfig(store.getState())
@@ -55,8 +55,8 @@ export function InfoCamera({ navigation }: ScreenProps) {
         <BaseTouch
           accessibilityLabel="Ambil Foto"
           disabled={!isReady}
-          style={[styles.shutter, !isReady && styles.off]}
-          onPress={take}
+          style={[styles.shutter, !isReady && styles.disabled]}
+          onPress={takePicture}
         >
           <Img name="snapCamera" style={styles.shutterPicture} resizeMode="contain" />
         </BaseTouch>
@@ -80,6 +80,6 @@ const styles = StyleSheet.create({
     borderColor: appColors.collection.green,
   },
   shutter: { alignSelf: 'center', padding: appMetrics.gutter.base },
-  off: { opacity: 0.4 },
+  disabled: { opacity: 0.4 },
   shutterPicture: { width: 64, height: 64 },
 })

@@ -1,6 +1,6 @@
 import type { ScreenProps } from '@/data/navigation/feature'
 import { IS_NETWORK_LOG_ENABLE } from '@/device/system/constants'
-import { Row } from '@/shell/developer/Rows'
+import { Row } from '@/shell/developer/Row'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 
 /** The hidden menu for developers and testers. */

@@ -16,7 +16,7 @@ export function InfoLanding({ navigation, route }: ScreenProps<{ typeScreen?: st
   const [key, setKey] = useState('')
   if (from !== 'login' && !isDeveloper(email)) return <View style={appStyles.flex1} />
 
-  const next = () => {
+  const submit = () => {
     if (!isDeveloperKey(key)) return
     if (typeScreen !== 'network_log') return navigation.navigate('InfoContent')
     globalAction.reduxGlobalAction({ loggerEnabled: true })
@@ -26,7 +26,7 @@ export function InfoLanding({ navigation, route }: ScreenProps<{ typeScreen?: st
   return (
     <FormTemplate
       headerOptions={{ title: 'Dev Info', back: true }}
-      footerOptions={{ button: [{ text: 'Next', full: true, disabled: !key, onPress: next }] }}
+      footerOptions={{ button: [{ text: 'Next', full: true, disabled: !key, onPress: submit }] }}
     >
       <View style={appStyles.margin}>
         <Input label="Key" placeholder="Enter the key" value={key} onChangeText={setKey} secureTextEntry />

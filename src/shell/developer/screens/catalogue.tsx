@@ -1,8 +1,8 @@
 import { type ComponentType, useEffect, useState } from 'react'
+import { screenNames } from '@/data/navigation/allowedTarget'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { screenNames } from '@/data/navigation/outside'
 import { componentNames, loadComponent } from '@/shell/developer/componentSet'
-import { Row } from '@/shell/developer/Rows'
+import { Row } from '@/shell/developer/Row'
 import { Text } from '@/ui/kit/Text'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { appStyles } from '@/ui/theme'
@@ -24,25 +24,25 @@ export const DevComponentListContainer = ({ navigation }: ScreenProps) => (
 
 export function DevComponentContentContainer({ route }: ScreenProps<{ key?: string } | undefined>) {
   const key = route.params?.key
-  const [shown, setShown] = useState<{ key: string; Component?: ComponentType<object>; error?: unknown }>()
+  const [loaded, setLoaded] = useState<{ key: string; Component?: ComponentType<object>; error?: unknown }>()
   useEffect(() => {
-    let isLeft = false
+    let isUnmounted = false
     if (key)
       loadComponent(key)
         .then((Component) => ({ key, Component }))
         .catch((error) => ({ key, error }))
-        .then((loaded) => isLeft || setShown(loaded))
+        .then((loaded) => isUnmounted || setLoaded(loaded))
     return () => {
-      isLeft = true
+      isUnmounted = true
     }
   }, [key])
-  const Component = shown?.key === key ? shown?.Component : undefined
+  const Component = loaded?.key === key ? loaded?.Component : undefined
   return (
     <BaseTemplate headerOptions={{ title: key, back: true }} scrolling>
       {Component ? (
         <Component>{key === 'Input' ? undefined : <Text>{`I am Child of ${key} component`}</Text>}</Component>
-      ) : shown?.key === key && shown?.error ? (
-        <Text style={appStyles.margin}>{String(shown.error)}</Text>
+      ) : loaded?.key === key && loaded?.error ? (
+        <Text style={appStyles.margin}>{String(loaded.error)}</Text>
       ) : null}
     </BaseTemplate>
   )

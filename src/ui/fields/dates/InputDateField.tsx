@@ -49,19 +49,19 @@ export function InputDateField({
 }: InputDateFieldProps) {
   const { name, value } = field
   const [isOpen, setOpen] = useState(false)
-  const day = dateOrNone(value)
+  const date = dateOrNone(value)
   const today = useToday()
   const open = () => {
     setOpen(true)
     form.setFieldTouched(name)
   }
-  const openWhenAsked = useEffectEvent(open)
+  const openFromProp = useEffectEvent(open)
   useEffect(() => {
-    if (show) openWhenAsked()
+    if (show) openFromProp()
   }, [show])
-  const report = useEffectEvent(() => onShowDate?.(false))
+  const notifyOpened = useEffectEvent(() => onShowDate?.(false))
   useEffect(() => {
-    if (isOpen) report()
+    if (isOpen) notifyOpened()
   }, [isOpen])
   return (
     <View testID="formattedValue_id_th53dfgr">
@@ -69,7 +69,7 @@ export function InputDateField({
         gutterTop
         label={label}
         placeholder={placeholder}
-        value={day && formatDate(day, formatValue)}
+        value={date && formatDate(date, formatValue)}
         iconName={rightIcon}
         iconOnPress={iconPress ?? null}
         disabled={disabled}
@@ -79,7 +79,7 @@ export function InputDateField({
       <DatePicker
         {...(rest as Partial<DatePickerProps>)}
         show={isOpen}
-        value={day ?? defaultDatepickerDate ?? today}
+        value={date ?? defaultDatepickerDate ?? today}
         minimumDate={minimumDate ?? today}
         maximumDate={maximumDate}
         onDateChange={(date) => {

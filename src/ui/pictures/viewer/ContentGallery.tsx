@@ -5,11 +5,11 @@ import { SourceImg } from '@/ui/pictures/SourceImg'
 import { appColors, appMetrics } from '@/ui/theme'
 
 const { windowWidth, windowHeight, gutter, rounded } = appMetrics
-const share = (percent: number) => Math.round((windowWidth * percent) / 100)
+const percentOfWidth = (percent: number) => Math.round((windowWidth * percent) / 100)
 
-const CARD_WIDTH = share(82) + 2 * share(2)
+const CARD_WIDTH = percentOfWidth(82) + 2 * percentOfWidth(2)
 const PAGE_WIDTH = CARD_WIDTH + gutter.small
-const SIDE = (windowWidth - CARD_WIDTH) / 2
+const SIDE_SPACE = (windowWidth - CARD_WIDTH) / 2
 
 export function ContentGallery({ content = [], currentIndex = 0 }: { content?: GalleryItem[]; currentIndex?: number }) {
   if (!content?.length) return null
@@ -19,9 +19,9 @@ export function ContentGallery({ content = [], currentIndex = 0 }: { content?: G
       pageWidth={PAGE_WIDTH}
       keyOf={({ id }) => String(id)}
       initialIndex={Math.min(Math.max(currentIndex, 0), content.length - 1)}
-      inset={SIDE}
+      inset={SIDE_SPACE}
       style={styles.row}
-      contentStyle={{ paddingRight: SIDE - gutter.small }}
+      contentStyle={{ paddingRight: SIDE_SPACE - gutter.small }}
       renderPage={({ image }) => (
         <View style={styles.page}>
           <View style={styles.card}>

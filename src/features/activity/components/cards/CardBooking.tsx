@@ -8,11 +8,11 @@ import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { InfoSticker } from '@/ui/texts/InfoSticker'
 import { appMetrics } from '@/ui/theme'
-import { BookingStatus, type StatusQuestion } from './BookingStatus'
-import { bookingCardStyles as look } from './bookingCardStyles'
+import { BookingStatus, type BookingStatusProps } from './BookingStatus'
+import { bookingCardStyles as cardStyles } from './bookingCardStyles'
 
 interface CardBookingProps {
-  data: Omit<BookingRecord, 'status'> & Pick<StatusQuestion, 'status'>
+  data: Omit<BookingRecord, 'status'> & Pick<BookingStatusProps, 'status'>
   hasInfoSticker?: boolean
   infoStickerText?: string
   infoStickerVariant?: string
@@ -39,11 +39,13 @@ export function CardBooking({
   const { booking_detail, vehicle, booking_code, kpb, bookingType = '' } = data
   const isEmergency = bookingType.toLowerCase() === 'darurat'
   const { torve, date_book, time_slot } = booking_detail ?? {}
-  const facts = [date_book && formatDate(date_book, 'DD MMM YYYY'), time_slot?.slice(0, 5)].filter(Boolean).join(', ')
+  const schedule = [date_book && formatDate(date_book, 'DD MMM YYYY'), time_slot?.slice(0, 5)]
+    .filter(Boolean)
+    .join(', ')
   return (
-    <BaseTouch onPress={handleDetail} disabled={!handleDetail} style={[look.cardWrapper, styles.card]}>
+    <BaseTouch onPress={handleDetail} disabled={!handleDetail} style={[cardStyles.cardWrapper, styles.card]}>
       {kpb?.type ? (
-        <View style={look.kpbCardContainer}>
+        <View style={cardStyles.kpbCardContainer}>
           <Text bold size11 white>
             {kpb.type}
           </Text>
@@ -51,28 +53,28 @@ export function CardBooking({
       ) : null}
       <BookingStatus status={data.status} isEmergency={isEmergency} isHistory={isHistory} />
       {booking_code ? (
-        <View style={look.bookingCodeContainer}>
-          <Text style={look.textLabel}>Kode Booking</Text>
+        <View style={cardStyles.bookingCodeContainer}>
+          <Text style={cardStyles.textLabel}>Kode Booking</Text>
           <Text bold main size16>
             {booking_code}
           </Text>
         </View>
       ) : null}
-      <View style={look.mainContent}>
-        <Text semibold numberOfLines={2} style={look.mainTextStyle}>
+      <View style={cardStyles.mainContent}>
+        <Text semibold numberOfLines={2} style={cardStyles.mainTextStyle}>
           {torve || '-'}
         </Text>
         {PLACES[bookingType.toLowerCase()] ? (
-          <Text style={look.textLabel}>{PLACES[bookingType.toLowerCase()]}</Text>
+          <Text style={cardStyles.textLabel}>{PLACES[bookingType.toLowerCase()]}</Text>
         ) : null}
       </View>
       <View style={styles.facts}>
-        {facts ? <Fact icon="iconCalender" text={facts} /> : null}
+        {schedule ? <Fact icon="iconCalender" text={schedule} /> : null}
         {vehicle?.vehicle_number ? <Fact icon="motorMini" text={vehicle.vehicle_number} /> : null}
       </View>
       {hasInfoSticker && infoStickerText ? <InfoSticker text={infoStickerText} variant={infoStickerVariant} /> : null}
       {showTextDetail ? (
-        <View style={[look.textDetailContainer, styles.detail]}>
+        <View style={[cardStyles.textDetailContainer, styles.detail]}>
           <Text semibold main size12>
             Lihat Detail
           </Text>
@@ -83,9 +85,9 @@ export function CardBooking({
 }
 
 const Fact = ({ icon, text }: { icon: string; text: string }) => (
-  <View style={[look.centerRow, styles.fact]}>
+  <View style={[cardStyles.centerRow, styles.fact]}>
     <SvgIcon name={icon} size={16} />
-    <Text style={look.textTime}>{text}</Text>
+    <Text style={cardStyles.textTime}>{text}</Text>
   </View>
 )
 

@@ -6,7 +6,7 @@ import { Button } from '@/ui/buttons/Button'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
-import { Fact, orderCardStyles as look } from './parts'
+import { orderCardStyles as cardStyles, Fact } from './parts'
 
 type Press = () => unknown
 
@@ -42,18 +42,18 @@ export function CardHistoryServis({
     { text: 'Bantuan', onPress: hideComplaintButton ? undefined : complaintAction },
   ].filter(({ onPress }) => onPress)
   return (
-    <View style={[look.card, appStyles.page]}>
-      <View style={[look.row, styles.centred]}>
+    <View style={[cardStyles.card, appStyles.page]}>
+      <View style={[cardStyles.row, styles.centred]}>
         <SvgIcon name={isCancelled ? 'iconCancelRed' : 'iconDone'} />
-        <Text semibold size14 black style={look.fill}>
+        <Text semibold size14 black style={cardStyles.fill}>
           {status?.status_name || (isCancelled ? 'Servis dibatalkan' : 'Servis telah selesai')}
         </Text>
         {date ? <Text size12>{formatDate(date, 'DD MMM YYYY')}</Text> : null}
       </View>
       <Fact label="Bengkel" value={torve_name} />
-      <View style={look.row}>
-        <Fact label="Nomor Polisi" style={look.fill} value={vehicleNumber} />
-        {mileage ? <Fact label="Kilometer" style={look.fill} value={printMileage(mileage)} /> : null}
+      <View style={cardStyles.row}>
+        <Fact label="Nomor Polisi" style={cardStyles.fill} value={vehicleNumber} />
+        {mileage ? <Fact label="Kilometer" style={cardStyles.fill} value={printMileage(mileage)} /> : null}
       </View>
       {isCancelled ? null : (
         <>
@@ -62,16 +62,16 @@ export function CardHistoryServis({
         </>
       )}
       {invoice_number ? (
-        <View style={[look.row, styles.centred]}>
-          <Fact label={titleInvoice} style={look.fill} value={invoice_number} />
+        <View style={[cardStyles.row, styles.centred]}>
+          <Fact label={titleInvoice} style={cardStyles.fill} value={invoice_number} />
           {invoiceAction ? <Button small bordered text="Lihat Invoice" onPress={invoiceAction} /> : null}
         </View>
       ) : null}
       {total_price ? <Fact label="Total" value={formatPrice(total_price)} /> : null}
       {actions.length ? (
-        <View style={look.row}>
+        <View style={cardStyles.row}>
           {actions.map((action) => (
-            <Button key={action.text} bordered {...action} style={look.fill} />
+            <Button key={action.text} bordered {...action} style={cardStyles.fill} />
           ))}
         </View>
       ) : null}
@@ -87,8 +87,8 @@ const ServiceList = ({ title, data }: { title?: string; data?: string[] | null }
       {title}
     </Text>
     {data?.length ? (
-      data.map((text, at) => (
-        <Text key={at} medium size14 black style={styles.entry}>
+      data.map((text, index) => (
+        <Text key={index} medium size14 black style={styles.entry}>
           {`- ${text}`}
         </Text>
       ))

@@ -5,13 +5,13 @@ import type { CatalogOrderRecord } from '@/data/records/orders'
 import { isTivaro } from '@/device/system/build'
 import { formatDate } from '@/helpers/dates'
 import { isUrl } from '@/helpers/texts'
-import { hasTestRide, hasTradeIn, isStopped } from '@/helpers/trade/orders'
+import { hasTestRide, hasTradeIn, isCancelledOrRejected } from '@/helpers/trade/orders'
 import { Button } from '@/ui/buttons/Button'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
 import { SourceImg } from '@/ui/pictures/SourceImg'
 import { appColors, appMetrics } from '@/ui/theme'
-import { orderCardStyles as look } from './parts'
+import { orderCardStyles as cardStyles } from './parts'
 
 interface MotorLineProps {
   order: CatalogOrderRecord
@@ -24,10 +24,10 @@ interface MotorLineProps {
 export function MotorLine({ order, onTrackPress, children }: MotorLineProps) {
   const { image, estimated_time_arrival: arrival, flash_sale_bundling: bonus } = order
   const quantity = `${order.qty || '-'} Unit`
-  const isOff = isStopped(order.transaction_status_name)
+  const isCancelled = isCancelledOrRejected(order.transaction_status_name)
   return (
     <>
-      <View style={look.container}>
+      <View style={cardStyles.container}>
         <Img name={image || 'velmoLogo'} isURL={isUrl(image)} resizeMode="contain" style={styles.picture} />
         <View style={styles.facts}>
           <Text semibold size16 black>
@@ -35,21 +35,21 @@ export function MotorLine({ order, onTrackPress, children }: MotorLineProps) {
           </Text>
           {isTivaro ? (
             <>
-              <Colour order={order} before={`${quantity} | `} />
-              {arrival && !isOff ? (
+              <MotorColor order={order} before={`${quantity} | `} />
+              {arrival && !isCancelled ? (
                 <Text size12>{`Estimasi Sampai: ${formatDate(arrival, 'DD MMM YYYY')}`}</Text>
               ) : null}
             </>
           ) : (
             <>
-              <Colour order={order} before="Warna: " />
+              <MotorColor order={order} before="Warna: " />
               <Text size12>{`Metode pembayaran: ${order.buying_method || '-'}`}</Text>
             </>
           )}
-          {hasTestRide(order) ? <Mark picture="motor" text="Test Ride" color={green_v2} /> : null}
-          {hasTradeIn(order) ? <Mark picture="iconTradeInSmall" text="Tukar Tambah" color={lightMain} /> : null}
+          {hasTestRide(order) ? <Label picture="motor" text="Test Ride" color={green_v2} /> : null}
+          {hasTradeIn(order) ? <Label picture="iconTradeInSmall" text="Tukar Tambah" color={lightMain} /> : null}
           {isTivaro ? null : <Text size12>{quantity}</Text>}
-          {isTivaro || isOff ? (
+          {isTivaro || isCancelled ? (
             <Text bold size12 style={styles.status}>
               {order.transaction_status_name}
             </Text>
@@ -81,18 +81,18 @@ export function MotorLine({ order, onTrackPress, children }: MotorLineProps) {
   )
 }
 
-const Colour = ({ order, before }: { order: CatalogOrderRecord; before: string }) => (
-  <View style={styles.colours}>
+const MotorColor = ({ order, before }: { order: CatalogOrderRecord; before: string }) => (
+  <View style={styles.iconRow}>
     <Text size12>{`${before}${order.color_name ?? '-'}`}</Text>
-    {[order.color_hex_1, order.color_hex_2 || order.color_hex_1].map((backgroundColor, at) =>
-      backgroundColor ? <View key={at} style={[styles.dot, { backgroundColor }]} /> : null,
+    {[order.color_hex_1, order.color_hex_2 || order.color_hex_1].map((backgroundColor, index) =>
+      backgroundColor ? <View key={index} style={[styles.dot, { backgroundColor }]} /> : null,
     )}
   </View>
 )
 
-const Mark = ({ picture, text, color }: { picture: string; text: string; color: string }) => (
-  <View style={styles.colours}>
-    <Img name={picture} resizeMode="contain" tintColor={color} style={styles.mark} />
+const Label = ({ picture, text, color }: { picture: string; text: string; color: string }) => (
+  <View style={styles.iconRow}>
+    <Img name={picture} resizeMode="contain" tintColor={color} style={styles.labelIcon} />
     <Text size12 style={{ color }}>
       {text}
     </Text>
@@ -105,9 +105,9 @@ const { green_v2, lightMain, softGray } = appColors.collection
 const styles = StyleSheet.create({
   picture: { width: 100, height: 100 },
   facts: { flex: 1, justifyContent: 'center', gap: gutter.extraSmall },
-  colours: { flexDirection: 'row', alignItems: 'center', gap: gutter.extraSmall },
+  iconRow: { flexDirection: 'row', alignItems: 'center', gap: gutter.extraSmall },
   dot: { width: 8, height: 8, borderRadius: 4, borderWidth: StyleSheet.hairlineWidth, borderColor: softGray },
-  mark: { width: 20, height: 20 },
+  labelIcon: { width: 20, height: 20 },
   status: { color: appColors.collectionV2.accent.warning.var1 },
   track: { margin: gutter.base, marginTop: 0 },
   bonus: { gap: gutter.small, paddingHorizontal: gutter.base, paddingBottom: gutter.base },

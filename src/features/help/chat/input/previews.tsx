@@ -6,7 +6,7 @@ import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Spinner } from '@/ui/kit/Spinner'
 import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics } from '@/ui/theme'
-import { COLORS, CONFIG, onQuote } from '../messages/colors'
+import { COLORS, CONFIG, quoteTextStyle } from '../messages/colors'
 import { MessageAttachment } from '../messages/files'
 import { type AttachmentPayload, payloadOf } from '../messages/payloads'
 import { fileKind, parseHtmlText } from '../rules'
@@ -28,7 +28,7 @@ export const ImagePreview = ({
   <View style={styles.attachment}>
     {payload ? (
       <>
-        <Picked uri={file.uri} payload={payload} />
+        <AttachmentPreview uri={file.uri} payload={payload} />
         <Close label="Hapus foto" onPress={onCloseAttachmentPreview} />
       </>
     ) : (
@@ -44,11 +44,11 @@ export const ImagePreview = ({
   </View>
 )
 
-function Picked({ uri, payload }: { uri: string; payload: AttachmentPayload }) {
+function AttachmentPreview({ uri, payload }: { uri: string; payload: AttachmentPayload }) {
   const kind = fileKind(payload.file_name)
   if (kind === 'file') return <MessageAttachment payload={payload} hideDownloadButton />
-  const address = kind === 'video' ? qiscus.getBlurryThumbnailURL(payload.url ?? '') : uri
-  return <Image source={{ uri: address }} style={styles.picked} />
+  const previewUri = kind === 'video' ? qiscus.getBlurryThumbnailURL(payload.url ?? '') : uri
+  return <Image source={{ uri: previewUri }} style={styles.pickedPicture} />
 }
 
 /** The message that is being answered. */
@@ -57,24 +57,24 @@ export const ReplayPreview = ({ message, onClose }: { message: ChatMessage; onCl
     <Text bold size12 black>
       {message.username}
     </Text>
-    <Answered {...message} />
+    <AnsweredMessage {...message} />
     <Close label="Batalkan balasan" onPress={onClose} />
   </View>
 )
 
-function Answered(message: ChatMessage): ReactNode {
+function AnsweredMessage(message: ChatMessage): ReactNode {
   const payload = payloadOf<AttachmentPayload>(message)
   const isFile = message.type === 'file_attachment'
-  const words = isFile ? payload.caption : message.message
+  const text = isFile ? payload.caption : message.message
   const kind = fileKind(payload.url)
   return (
     <>
-      {words ? (
-        <Text semibold size14 numberOfLines={2} style={onQuote}>
-          {parseHtmlText(words)}
+      {text ? (
+        <Text semibold size14 numberOfLines={2} style={quoteTextStyle}>
+          {parseHtmlText(text)}
         </Text>
       ) : null}
-      {isFile && kind === 'image' ? <Image source={{ uri: payload.url }} style={styles.answered} /> : null}
+      {isFile && kind === 'image' ? <Image source={{ uri: payload.url }} style={styles.quotedPicture} /> : null}
       {isFile && kind === 'file' ? <MessageAttachment payload={payload} hideDownloadButton /> : null}
     </>
   )
@@ -95,7 +95,7 @@ const styles = StyleSheet.create({
   },
   uploading: { width: 60, height: 60, alignItems: 'center', justifyContent: 'center' },
   progress: { position: 'absolute' },
-  picked: { width: 60, height: 60, borderRadius: rounded.small },
+  pickedPicture: { width: 60, height: 60, borderRadius: rounded.small },
   close: {
     position: 'absolute',
     top: -8,
@@ -118,5 +118,5 @@ const styles = StyleSheet.create({
     borderRadius: rounded.small,
     backgroundColor: COLORS.greyTextLight,
   },
-  answered: { width: 50, height: 50, borderRadius: rounded.small },
+  quotedPicture: { width: 50, height: 50, borderRadius: rounded.small },
 })

@@ -3,7 +3,7 @@ import { Text } from '@/ui/kit/Text'
 import { appColors, appMetrics } from '@/ui/theme'
 import { fileKind } from '../rules'
 import type { ContentProps } from './actions'
-import { COLORS, onQuote } from './colors'
+import { COLORS, quoteTextStyle } from './colors'
 import { MessageAttachment } from './files'
 import { MessageText } from './MessageText'
 import { payloadOf, type ReplyPayload } from './payloads'
@@ -48,17 +48,17 @@ function QuotedFile(payload: NonNullable<ReplyPayload['replied_comment_payload']
   const { url, caption } = payload
   const kind = fileKind(url)
   if (kind === 'video') return null
-  const words = caption ? <MessageText text={caption} style={onQuote} /> : null
+  const captionText = caption ? <MessageText text={caption} style={quoteTextStyle} /> : null
   if (kind === 'file')
     return (
       <>
         <MessageAttachment payload={payload} hideDownloadButton />
-        {words}
+        {captionText}
       </>
     )
   return (
     <>
-      {words}
+      {captionText}
       <Image source={{ uri: url }} style={styles.picture} />
     </>
   )

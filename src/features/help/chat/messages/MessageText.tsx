@@ -8,7 +8,7 @@ interface Props extends TextProps {
   isMyMessage?: boolean
 }
 
-/** A text whose web addresses can be opened. */
+/** A text whose links can be opened. */
 export const MessageText = ({ text, isMyMessage, style, ...props }: Props) => (
   <Text
     medium
@@ -16,10 +16,10 @@ export const MessageText = ({ text, isMyMessage, style, ...props }: Props) => (
     {...props}
     style={[{ color: isMyMessage ? CONFIG.colorMyText : CONFIG.colorOpponentText }, style]}
   >
-    {splitLinks(parseHtmlText(text)).map(({ text: piece, url }, at) =>
+    {splitLinks(parseHtmlText(text)).map(({ text: piece, url }, index) =>
       url ? (
         <Text
-          key={at}
+          key={index}
           role="link"
           onPress={() => Link.url(url)}
           style={{ color: isMyMessage ? CONFIG.colorMyText : COLORS.link, textDecorationLine: 'underline' }}

@@ -3,14 +3,14 @@ import { Animated, Platform, StyleSheet, View } from 'react-native'
 import { appMetrics } from '@/ui/theme'
 import { CONFIG } from './colors'
 
-const TURN = 1200
+const CYCLE_DURATION = 1200
 
 export function MessageTyping() {
   const [phase] = useState(() => new Animated.Value(0))
   useEffect(() => {
     const useNativeDriver = Platform.OS !== 'web'
     const motion = Animated.loop(
-      Animated.timing(phase, { toValue: 1, duration: TURN, useNativeDriver, isInteraction: false }),
+      Animated.timing(phase, { toValue: 1, duration: CYCLE_DURATION, useNativeDriver, isInteraction: false }),
     )
     motion.start()
     return () => motion.stop()

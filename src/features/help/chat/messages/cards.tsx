@@ -77,8 +77,8 @@ export const Carousel = ({ item, btnCallback }: ContentProps) => (
     showsHorizontalScrollIndicator={false}
     contentContainerStyle={styles.carousel}
   >
-    {(payloadOf<{ cards?: CardPayload[] }>(item).cards ?? []).map((card, at) => (
-      <Card key={at} {...card} btnCallback={btnCallback} isInRow />
+    {(payloadOf<{ cards?: CardPayload[] }>(item).cards ?? []).map((card, index) => (
+      <Card key={index} {...card} btnCallback={btnCallback} isInRow />
     ))}
   </ScrollView>
 )

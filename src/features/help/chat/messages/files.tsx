@@ -36,7 +36,7 @@ function MessageImage({ payload: { url = '', file_name }, isMyMessage, onPressIm
       <Image
         source={{ uri: url }}
         resizeMode="cover"
-        style={[styles.picture, isMyMessage ? styles.mine : styles.theirs]}
+        style={[styles.picture, isMyMessage ? styles.mine : styles.agents]}
       />
     </BaseTouch>
   )
@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
   file: { gap: gutter.small },
   picture: { width: 220, height: 240, borderRadius: rounded.base, backgroundColor: CONFIG.backgroundPreview },
   mine: { borderTopRightRadius: SQUARE },
-  theirs: { borderTopLeftRadius: SQUARE },
+  agents: { borderTopLeftRadius: SQUARE },
   video: {
     width: 220,
     height: 220,

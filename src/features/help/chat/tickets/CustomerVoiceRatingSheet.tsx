@@ -81,16 +81,16 @@ function CustomerVoiceRating({ ticket, grade, onGrade, hideSheet }: RatingProps)
           Rating pengalamanmu terhadap bantuan kami
         </Text>
         <View role="radiogroup" aria-label="Rating" style={styles.stars}>
-          {GRADES.map((name, at) => (
+          {GRADES.map((name, index) => (
             <BaseTouch
               key={name}
               role="radio"
-              aria-checked={at + 1 === grade}
-              accessibilityLabel={`${at + 1} bintang, ${name}`}
-              onPress={() => onGrade(at + 1)}
+              aria-checked={index + 1 === grade}
+              accessibilityLabel={`${index + 1} bintang, ${name}`}
+              onPress={() => onGrade(index + 1)}
               style={styles.star}
             >
-              <Img name={at < grade ? 'starActiveBig' : 'starBig'} resizeMode="contain" style={styles.starPicture} />
+              <Img name={index < grade ? 'starActiveBig' : 'starBig'} resizeMode="contain" style={styles.starPicture} />
             </BaseTouch>
           ))}
         </View>

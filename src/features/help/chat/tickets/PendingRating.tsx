@@ -9,29 +9,29 @@ import { useChatTicketHistoryQuery } from '../../api'
 import { hasChatbot } from '../../openHelp'
 import { topicOf } from '../rules'
 import { CustomerVoiceRatingSheet } from './CustomerVoiceRatingSheet'
-import { mayRate } from './TicketCard'
+import { canRate } from './TicketCard'
 
 /** Asks at the foot of a page for the rating of a chat that has ended. */
 export function PendingRating() {
   const { data } = useChatTicketHistoryQuery()
-  const besideChatbot = useAppSelector(hasChatbot)
-  const rating = useFormSheet()
+  const hasChatbotButton = useAppSelector(hasChatbot)
+  const ratingSheet = useFormSheet()
   const { bottom } = useInsets()
-  const ticket = data?.data?.findLast(mayRate)
+  const ticket = data?.data?.findLast(canRate)
   return (
     <>
       {ticket ? (
         <View style={[styles.panel, { paddingBottom: gutter.base + bottom }]}>
-          <Text semibold size14 black numberOfLines={1} style={besideChatbot && styles.besideChatbot}>
+          <Text semibold size14 black numberOfLines={1} style={hasChatbotButton && styles.besideChatbot}>
             {`Kategori: ${topicOf(ticket) || '-'}`}
           </Text>
           <Text size12 softBlack style={styles.number}>
             {`Tiket #${ticket.ticket_number}`}
           </Text>
-          <CustomerVoiceRatingToast textColor={appColors.collection.main} onPressStarRating={rating.open} />
+          <CustomerVoiceRatingToast textColor={appColors.collection.main} onPressStarRating={ratingSheet.open} />
         </View>
       ) : null}
-      <CustomerVoiceRatingSheet showSheet={rating.visible} screenData={ticket} onSheetClose={rating.close} />
+      <CustomerVoiceRatingSheet showSheet={ratingSheet.visible} screenData={ticket} onSheetClose={ratingSheet.close} />
     </>
   )
 }

@@ -14,7 +14,7 @@ interface Props {
   onRate: (ticket: ChatTicket) => void
 }
 
-export const mayRate = ({ is_resolve, is_rated }: ChatTicket) => is_resolve && !is_rated
+export const canRate = ({ is_resolve, is_rated }: ChatTicket) => is_resolve && !is_rated
 
 export const TicketCard = ({ ticket, onPress, onRate }: Props) => (
   <View style={styles.card}>
@@ -38,7 +38,7 @@ export const TicketCard = ({ ticket, onPress, onRate }: Props) => (
         </Text>
       </View>
     </BaseTouch>
-    {mayRate(ticket) ? (
+    {canRate(ticket) ? (
       <View style={styles.rating}>
         <CustomerVoiceRatingToast onPressStarRating={() => onRate(ticket)} />
       </View>

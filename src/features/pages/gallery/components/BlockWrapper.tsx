@@ -14,7 +14,7 @@ interface Props {
   rightTextStyle?: StyleProp<TextStyle>
   rightTextProps?: TextProps
   transparent?: boolean
-  /** The content runs to the edges. */
+  /** Whether the content runs to the edges. */
   full?: boolean
   disableBottomGutter?: boolean
   children?: ReactNode

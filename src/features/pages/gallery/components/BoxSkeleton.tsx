@@ -1,3 +1,3 @@
-import { CardWideSkeleton } from '@/ui/waiting/CardWideSkeleton'
+import { CardWideSkeleton } from '@/ui/loading/CardWideSkeleton'
 
 export const BoxSkeleton = () => <CardWideSkeleton width={120} height={120} radius={16} />

@@ -7,7 +7,7 @@ export interface GutterProps extends Spacing {
   children?: ReactNode
 }
 
-/** Puts the theme's spacing around its content and fills the place it is given; `Space` takes only what it needs. */
+/** Puts the theme's spacing around its content and fills the available space; `Space` takes only what it needs. */
 export function Gutter({ style, children, ...spacing }: GutterProps) {
   return (
     <View style={{ flex: 1 }} testID="comp_id_87tspcan">

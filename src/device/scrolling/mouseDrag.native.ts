@@ -1,0 +1,2 @@
+/** Does nothing: on a phone, the user swipes. */
+export const installMouseDrag = () => {}

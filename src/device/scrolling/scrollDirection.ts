@@ -1,0 +1,27 @@
+import type { ScrollViewProps, ViewProps } from 'react-native'
+import { createScrollTracker } from './scrollTracker'
+
+const { recordScroll, isScrolling, reset, useIsScrollingDown } = createScrollTracker()
+
+export { isScrolling, reset as resetScrollDirection, useIsScrollingDown }
+
+/** Last scroll position and height of each scrolled element. `y` doesn't change in rows that scroll sideways. */
+const lastPositions = new WeakMap<EventTarget, { y: number; length: number }>()
+
+// In the browser, listeners on the document receive all scrolls and clicks, so components need no props for it.
+if (typeof document !== 'undefined') {
+  const onScroll = ({ target }: Event) => {
+    if (!(target instanceof Element)) return
+    const { scrollTop: y, scrollHeight: length } = target
+    const before = lastPositions.get(target) ?? { y: 0, length }
+    // Content that is inserted above moves the page down by up to its own height. That isn't scrolling by the user.
+    const isMovedByContent = y > before.y && y - before.y <= length - before.length
+    if (!isMovedByContent) recordScroll(before.y, y)
+    lastPositions.set(target, { y, length })
+  }
+  document.addEventListener('scroll', onScroll, { capture: true, passive: true })
+  document.addEventListener('click', reset, true)
+}
+
+export const scrollTrackingProps: Pick<ScrollViewProps, 'onScroll' | 'scrollEventThrottle'> = {}
+export const tapTrackingProps: Pick<ViewProps, 'onTouchEnd'> = {}
