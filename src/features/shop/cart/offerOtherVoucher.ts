@@ -14,11 +14,12 @@ const returnToCart = (params?: RouteParams['LandingCart']) => () =>
 /**
  * Tells the user that the voucher can't be used for this order, and returns to the cart to choose another one or none.
  */
-export function offerOtherVoucher({ title, msg, message }: Failure) {
+export function offerOtherVoucher({ title, msg }: Failure) {
   void invalidateVouchers()
   showModal({
     title: title || 'Voucher belum bisa digunakan nih!',
-    text: String(msg || message || 'Tagihanmu masih kurang dari minimal pembayaran yang berlaku'),
+    // Without a reason from the backend, `msg` is empty, and `message` would blame the network.
+    text: String(msg || 'Tagihanmu masih kurang dari minimal pembayaran yang berlaku'),
     iconName: 'iconVoucherFailed',
     buttonYes: 'Ganti Voucher',
     buttonNo: 'Batal Gunakan',
