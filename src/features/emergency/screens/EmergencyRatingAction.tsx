@@ -80,6 +80,7 @@ export function EmergencyRatingAction({ navigation, route }: ScreenProps<Emergen
             onChangeMessage={setMessage}
             label="Bantu kami lebih baik"
             placeholder="Saran dan Masukan (opsional)"
+            showCounter="bracketed"
           />
         </View>
       }
