@@ -24,7 +24,7 @@ const openLogin = () => RootNavigation.navigate('UserLogin')
 
 const IMAGE_SIZE = appMetrics.screenWidth * 0.4
 
-/** Tells how to reach customer service if somebody else registered the number. The filled form stays underneath. */
+/** Tells how to reach customer service if another person registered the number. The filled form stays underneath. */
 function openCustomerService() {
   const address = mdConfigSelector.getState(store.getState()).email_cs || buildConfig.mdConfig.email_cs
   RootNavigation.navigate('GlobalConfirmationContainer', {
