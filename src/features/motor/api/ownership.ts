@@ -23,6 +23,7 @@ export const useWarrantyQuery = (motor?: Motor) =>
   useQuery({
     queryKey: motorDataKey(motor, 'warranty'),
     queryFn: () => FETCH.getWarrantyDetail({}, { engine_number: motor?.engine_number }),
+    select: ({ data }) => data,
     enabled: Boolean(motor),
   })
 

@@ -11,6 +11,7 @@ export const useFirstRewardsQuery = () =>
   useQuery({
     queryKey: REWARDS_KEY,
     queryFn: () => FETCH.motorFirstReward(),
+    select: ({ data }) => data ?? [],
   })
 
 export const useChooseRewardMutation = () =>
