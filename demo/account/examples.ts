@@ -20,7 +20,7 @@ const PUTRI = {
   password: 'dua kata sandi',
   password_confirmation: 'dua kata sandi',
   is_agree_tnc: true,
-  ktp: '3171052304900009',
+  ktp: '9971052304900009',
 }
 
 const registerPutri = () => requestData('registerSecure', PUTRI, SIGNED_OUT)

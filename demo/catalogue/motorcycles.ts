@@ -10,7 +10,7 @@ const UPCOMING: (Model & { range?: [number, number] })[] = [
   {
     id: 802,
     series: 'Elva',
-    name: 'Elva e: Max',
+    name: 'Elva Max',
     from: 2027,
     price: 0,
     range: [46_000_000, 52_000_000],

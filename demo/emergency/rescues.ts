@@ -70,7 +70,7 @@ seedState('rescues', () => [
 
 export const MECHANIC = {
   name: 'Dimas Saputra',
-  phone: '081155500077',
+  phone: '081200003001',
   photo: picture('avatar-mechanic'),
   plate: 'B 3310 TRV',
 }

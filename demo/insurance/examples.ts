@@ -5,7 +5,7 @@ import { thisYear } from '../world/days'
 const INSURED = {
   customer_name: 'Budi Santoso',
   born_date: '1990-04-12',
-  ktp_no: '3171011204900001',
+  ktp_no: '9971011204900001',
   phone_number: BUDIS_NUMBER,
   address: 'Jl. Melati 5',
   subdistrict_id: 1,

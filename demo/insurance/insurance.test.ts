@@ -12,7 +12,7 @@ import { addPolicy } from './policies'
 const PERSONAL_DATA = {
   customer_name: 'Budi Santoso',
   born_date: '1990-04-12',
-  ktp_no: '3171011204900001',
+  ktp_no: '9971011204900001',
   phone_number: '081200000001',
   address: 'Jl. Melati 5',
   subdistrict_id: 1,

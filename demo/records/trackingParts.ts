@@ -36,7 +36,7 @@ export const memory = createPrivateState({
           sparepart: [
             {
               sparepartName: 'Lampu Depan LED Arka 160',
-              sparepartCode: '33100-K1Z-A01',
+              sparepartCode: 'SP-3011',
               qty: 1,
               prosen: 60,
               estimationDateArrival: dayIn(6),
@@ -44,7 +44,7 @@ export const memory = createPrivateState({
             },
             {
               sparepartName: 'Spion Kanan',
-              sparepartCode: '88210-K1Z-A00',
+              sparepartCode: 'SP-3012',
               qty: 2,
               prosen: 100,
               estimationDateArrival: dayIn(-1),
