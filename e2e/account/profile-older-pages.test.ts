@@ -2,8 +2,6 @@ import { journey, type Phone } from '../harness'
 
 const openFromHome = async (phone: Phone, page: string, params?: object) => {
   await phone.openAppAs('budi')
-  await phone.expectText('Ada Motor di Akun Kamu')
-  await phone.tap('Lewati')
   await phone.openPage(page, params)
 }
 

@@ -5,8 +5,6 @@ const PHOTO = 'demo/pictures/avatar-3.webp'
 
 const openProfile = async (phone: Phone) => {
   await phone.openAppAs('budi')
-  await phone.expectText('Ada Motor di Akun Kamu')
-  await phone.tap('Lewati')
   await phone.tap('Profil')
   await phone.expectText('Lengkapi Profil!')
   await phone.tap('Tidak, nanti saja')

@@ -42,8 +42,6 @@ journey(
     await phone.openApp({ REDIRECT: 'x'.repeat(7000) })
     await phone.expectHome('Budi Santoso')
 
-    await phone.expectText('Ada Motor di Akun Kamu')
-    await phone.tap('Lewati')
     await phone.waitForPushConnection()
     await phone.post('/demo/push', { title: 'Promo', body: 'Oli', data: { type: 'popup', navigate: 'MyMotor' } })
     await phone.expectText('Promo')

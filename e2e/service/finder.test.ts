@@ -3,8 +3,6 @@ import { journey, type Phone } from '../harness'
 
 async function openFinder(phone: Phone) {
   await phone.openAppAs('budi')
-  await phone.expectText('Ada Motor di Akun Kamu')
-  await phone.tap('Lewati')
   await phone.page.getByRole('tab', { name: 'Temukan' }).click()
   await phone.expectText('Bengkel')
 }
