@@ -82,7 +82,7 @@ export const PRODUCTS: Product[] = [
     product_id: 712,
     product_name: 'Kecelakaan Diri Plus',
     description: 'Santunan kecelakaan dengan penggantian biaya rumah sakit untuk kamu dan yang kamu bonceng.',
-    product_image: '',
+    product_image: picture('logo-insurer-2'),
     price: 180_000,
     coverage: 50_000_000,
     product_info: [
