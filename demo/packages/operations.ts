@@ -86,7 +86,7 @@ export const OFFERS: Offer[] = [
     workshops: { 1: JAKARTA, 2: BANDUNG, 4: ['SBY01', 'SBY02'] },
   }),
   offer(2, 'Paket Ganti Oli', 0, [OIL_CHANGES], {
-    picture: 'package-basic',
+    picture: 'package-oil',
     workshops: { 1: JAKARTA, 2: BANDUNG, 3: ['SMG01', 'YGY01'], 4: ['SBY01'], 6: ['DPS01'] },
   }),
   offer(3, 'Paket Lengkap 1 Tahun', 0.25, [OIL_CHANGES, LIGHT_SERVICES, FULL_SERVICE], {

@@ -35,7 +35,7 @@ const partsDiscount = (percent: number): Benefit => ({
   name: `Diskon Sparepart ${percent}%`,
   text: 'Untuk sparepart asli Velmo yang dipasang di Torve dan dibayar di kasir.',
   category: DISCOUNT,
-  picture: 'product-filter-red',
+  picture: 'reward-parts',
 })
 export const BIRTHDAY: Benefit = {
   name: 'Voucher Ulang Tahun',
@@ -53,7 +53,7 @@ const FREE_WASH: Benefit = {
   name: 'Cuci Motor Gratis',
   text: 'Setiap kali servis selesai, motormu pulang dalam keadaan bersih.',
   category: SERVICE,
-  picture: 'logo-carwash',
+  picture: 'reward-wash',
 }
 
 /** Starter first: the app finds a tier by its place in this list. */
@@ -69,7 +69,7 @@ export const TIERS: Tier[] = [
         name: 'Voucher Selamat Datang',
         text: 'Satu botol oli mesin untuk servis pertamamu.',
         category: REWARD,
-        picture: 'product-oil',
+        picture: 'reward-oil',
       },
     ],
   },
@@ -98,13 +98,13 @@ export const TIERS: Tier[] = [
         name: 'Jemput Servis',
         text: 'Motor dijemput dari rumah dan diantar kembali setelah servis, dalam radius 10 km.',
         category: SERVICE,
-        picture: 'avatar-mechanic',
+        picture: 'reward-pickup',
       },
       {
         name: 'Undangan Acara',
         text: 'Tempat khusus untuk dua orang di setiap acara Velmo.',
         category: REWARD,
-        picture: 'logo-movie',
+        picture: 'reward-event',
       },
       FREE_WASH,
       BIRTHDAY,
