@@ -6,7 +6,6 @@ import { appMetrics } from '@/ui/theme'
 import { ColorChoice } from '../components/ColorChoice'
 import { CatalogBundleItemSection } from '../promo/BundleSections'
 import type { useWishlistButton } from '../wishlist/useWishlistButton'
-import { BackButton } from './BackButton'
 import { CreditSimulationRow } from './CreditSimulationRow'
 import { GeneralTerms } from './GeneralTerms'
 import { MotorFacts } from './MotorFacts'
@@ -48,7 +47,6 @@ export function MotorDetailBody({ motor, choice, wishlistButton, shareRef, route
       <MotorFacts motor={motor} />
       <Quantity qty={choice.qty} onDecrease={choice.handleQtyMin} onIncrease={choice.handleQtyPlus} />
       <GeneralTerms motor={motor} />
-      <BackButton />
     </View>
   )
 }
