@@ -16,7 +16,6 @@ export const ORDER_LIST: NavTarget<'Dashboard'> = {
 export const LANDING_PAGE: NavTarget<'HomecomingLanding'> = {
   navType: NavType.RESET,
   nextPage: ['Dashboard', 'HomecomingLanding'],
-  customIndex: 1,
 }
 
 /**

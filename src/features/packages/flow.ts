@@ -51,6 +51,5 @@ export const openOwnPackages = (navigation: ScreenNavigation) =>
   customNavigate(navigation, {
     navType: NavType.RESET,
     nextPage: ['Dashboard', 'ContractServiceLanding'],
-    customIndex: 1,
     nextParams: { tabIndex: 1 },
   })

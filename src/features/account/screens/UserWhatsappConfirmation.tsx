@@ -78,7 +78,6 @@ const openRegisterOtp = (params: Omit<ConfirmationCodeParams, 'type'>) =>
     navType: NavType.RESET,
     nextPage: ['UserLogin', 'UserRegisterOtp'],
     nextParams: { type: type.register, ...params },
-    customIndex: 1,
   })
 
 const styles = StyleSheet.create({

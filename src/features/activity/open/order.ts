@@ -38,7 +38,6 @@ export const handleSurvey = ({ id, transaction_type }: CatalogOrderRecord, navig
   customNavigate(navigation, {
     navType: NavType.RESET,
     nextPage: ['Dashboard', 'SurveyLanding'],
-    customIndex: 1,
     nextParams: {
       trx_id: id ?? null,
       type: transaction_type === 'catalogue' ? SurveyTrxType.h3 : SurveyTrxType.h1,

@@ -36,7 +36,6 @@ export function EventRegistrationConfirmation({ navigation }: ScreenProps) {
     customNavigate(navigation, {
       navType: NavType.RESET,
       nextPage: ['Dashboard', 'LandingEvent', 'EventRegistrationSuccess'],
-      customIndex: 2,
       nextParams: { res },
     })
     await eventAction.clearRegistrationData()

@@ -20,7 +20,6 @@ function TicketSuccess({ navigation, route }: ScreenProps<RegistrationSuccessPar
     customNavigate(navigation, {
       navType: NavType.RESET,
       nextPage: ['Dashboard', 'LandingEvent', 'LandingMyTicket'],
-      customIndex: 2,
       nextParams: { tabIndex: 0, is_registered: 1 },
     })
   return (
@@ -42,7 +41,6 @@ function RegistrationSuccess({ navigation }: ScreenProps<RegistrationSuccessPara
     customNavigate(navigation, {
       navType: NavType.RESET,
       nextPage: ['Dashboard', TICKETS_PAGE],
-      customIndex: 1,
       nextParams: { tabIndex: 0, is_registered: 1 },
     })
   }

@@ -80,7 +80,6 @@ function Payment({
       customNavigate(navigation, {
         navType: NavType.RESET,
         nextPage: ['Dashboard', 'LandingEvent', 'EventRegistrationSuccess'],
-        customIndex: 2,
         nextParams: { type: 'payment' },
       })
     },
@@ -95,7 +94,6 @@ function Payment({
     customNavigate(navigation, {
       navType: NavType.RESET,
       nextPage: ['Dashboard', 'LandingEvent', 'LandingMyTicket'],
-      customIndex: 2,
       nextParams: { tabIndex },
     })
   const handleOpen = useEffectEvent(() => {

@@ -47,7 +47,6 @@ export function InsurancePurchaseQris({ navigation, route }: ScreenProps<Purchas
         navType: NavType.RESET,
         nextPage: motorId ? ['Dashboard', 'InsuranceLanding', 'InsuranceDetail'] : ['Dashboard', 'InsuranceLanding'],
         nextParams: motorId ? { id: motorId, tabIndex: tabOf(insuranceType) } : {},
-        customIndex: motorId ? 2 : 1,
       })
     }
   })

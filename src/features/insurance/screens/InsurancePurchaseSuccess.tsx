@@ -19,7 +19,6 @@ export const InsurancePurchaseSuccess = ({ navigation, route }: ScreenProps<Paid
         navType: NavType.RESET,
         nextPage: ['Dashboard', 'InsurancePurchaseLanding', 'InsuranceDetail'],
         nextParams: { id: route.params?.id, tabIndex: route.params?.tabIndex },
-        customIndex: 2,
       })
     }
   />

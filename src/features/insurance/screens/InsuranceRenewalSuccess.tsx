@@ -15,7 +15,6 @@ export const InsuranceRenewalSuccess = ({ navigation, route: { params } }: Scree
         navType: NavType.RESET,
         nextPage: ['Dashboard', 'InsuranceDetail'],
         nextParams: (await endRenewal(params?.id)) ?? {},
-        customIndex: 1,
       })
     }
   />

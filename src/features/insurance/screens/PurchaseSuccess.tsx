@@ -12,7 +12,6 @@ export function PurchaseSuccess({ navigation, route }: ScreenProps<PurchaseSucce
       navType: NavType.RESET,
       nextPage: ['Dashboard', 'InsuranceLanding', 'InsuranceDetail'],
       nextParams: { id, tabIndex: insuranceType === InsurancePurchaseType.MOTOR ? 1 : 0 },
-      customIndex: 2,
     })
   return (
     <Result

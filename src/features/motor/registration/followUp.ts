@@ -17,7 +17,6 @@ import { type NextStep, nextStep } from '../rules/nextStep'
 export const MY_MOTORS: NavTarget<'MyMotor'> = {
   navType: NavType.RESET,
   nextPage: ['Dashboard', 'MyMotor'],
-  customIndex: 1,
 }
 
 /** The result of a registration and how it began. Both decide which page follows. */

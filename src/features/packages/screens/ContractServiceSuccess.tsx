@@ -16,7 +16,6 @@ export function ContractServiceSuccess({ navigation }: ScreenProps) {
     customNavigate(navigation, {
       navType: NavType.RESET,
       nextPage: ['Dashboard', isFromBooking ? 'BookingForm' : 'ContractServiceLanding'],
-      customIndex: 1,
       nextParams: isFromBooking ? undefined : { tabIndex: 1, boughtFor },
     })
   }

@@ -89,7 +89,6 @@ const createAgreeHandler = (navigation: ScreenNavigation, onAgree?: () => void) 
     customNavigate(navigation, {
       navType: NavType.RESET,
       nextPage: ['Dashboard', 'Inbox', 'PrivacyPolicyLanding'],
-      customIndex: 2,
     })
     onAgree?.()
   } catch (error) {

@@ -32,7 +32,6 @@ export const showOrderPlaced = () =>
   customNavigate(null, {
     navType: NavType.RESET,
     nextPage: ['Dashboard', 'GlobalConfirmationContainer'],
-    customIndex: 1,
     nextParams: ORDER_PLACED,
   })
 

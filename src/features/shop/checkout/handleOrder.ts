@@ -72,7 +72,6 @@ export async function openPayment(transaction_id: string, payment: OrderPayment,
   customNavigate(null, {
     navType: NavType.RESET,
     nextPage: ['Dashboard', isWallet ? 'OrvelPayContainer' : 'CatalogH3QR'],
-    customIndex: 1,
     nextParams: isWallet ? { url: payment.qr ?? '', method, backTo: 'Dashboard' } : undefined,
   })
 }

@@ -52,7 +52,6 @@ export function refusalResult(reason: TradeInCancelReason, id?: Id) {
       navType: NavType.RESET,
       nextPage: ['Dashboard', 'OrderSuccessDetail'],
       nextParams: { id },
-      customIndex: 1,
     },
   }
 }

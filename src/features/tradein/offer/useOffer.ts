@@ -30,7 +30,6 @@ const showResult = (navigation: ScreenNavigation, nextParams: object) =>
     navType: NavType.RESET,
     nextPage: ['Dashboard', 'GlobalConfirmationContainer'],
     nextParams,
-    customIndex: 1,
   })
 
 const isCancelled = ({ status_name }: TradeInRecord) => isCancelledOrRejected(status_name)

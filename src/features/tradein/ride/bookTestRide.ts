@@ -23,13 +23,11 @@ export async function bookTestRide(navigation: ScreenNavigation, order: MotorOrd
       navType: NavType.RESET,
       nextPage: ['Dashboard', 'LandingEvent', 'EventTicket'],
       nextParams: { id: eventId, refetch: 1 },
-      customIndex: 2,
     })
   setDisablePushNotifRedirect(true)
   customNavigate(navigation, {
     navType: NavType.RESET,
     nextPage: ['Dashboard', 'RidingTestSuccess'],
     nextParams: { ridingTestData },
-    customIndex: 1,
   })
 }

@@ -167,5 +167,4 @@ export const resetToOwnedVouchers = () =>
     navType: NavType.RESET,
     nextPage: ['Dashboard', 'Promo_landing'],
     nextParams: { tabIndex: 1 },
-    customIndex: 1,
   })
