@@ -7,7 +7,6 @@ import type {
   TierPointRecord,
   TierRecord,
 } from '../records/membership'
-import type { NewPin, PinActivity, PinStatus } from '../records/pin'
 import type { DealRecord } from '../records/voucher'
 import type { OrvelPayCredential, OrvelPayQrisTransaction } from '../records/wallet'
 import { get, post, type With } from './define'
@@ -27,8 +26,6 @@ interface LoyaltyList extends Page, Member {
 }
 
 export const membershipEndpoints = {
-  createNewUserPin: post<null, NewPin>({ changes: [], isPrivate: true }),
-  createUserPin: post<null, NewPin>({ changes: [], isPrivate: true }),
   getActivityPoint: get<{ code: string; point: number }[]>(),
   getCredentialOrvelpay: get<Encrypted<OrvelPayCredential>[]>(),
   getKiravaTierList: get<TierRecord[], LoyaltyList>(),
@@ -38,8 +35,6 @@ export const membershipEndpoints = {
   getProfileQr: get<{ qr_code_string: string }>(),
   getTierPoint: get<TierPointRecord[]>(),
   getUserMilesHistory: get<PointHistoryItem[], LoyaltyList>(),
-  getUserPinActivity: get<PinActivity>(),
-  getUserPinStatus: get<PinStatus['data']>(),
   getUserPointHistory: get<PointHistoryItem[], Page & Member>(),
   kiravaTutorialDetail: get<{ data: PointTutorialStep[] }>(),
   kiravaTutorialList: get<PointTutorial[]>(),
@@ -48,7 +43,4 @@ export const membershipEndpoints = {
   orvelpayQrisHistories: get<OrvelPayQrisTransaction[], { status: string }>(),
   orvelpayQrisUpdatePaymentStatus: post<null, { status: string; transactionNumber: string }>(),
   pointList: get<PointHistoryItem[], Page>(),
-  requestResetUserPinOtp: post<null>({ sets: true }),
-  submitUserPin: post<null, { pin: string; type?: string; code?: string }>({ sets: true }),
-  validateResetUserPinOtp: post<null, { code: string }>({ changes: true, isPrivate: true }),
 }
