@@ -14,11 +14,9 @@ export type ShownToast = Toast & { id: number }
 
 let current: ShownToast | undefined
 let count = 0
-let hideTimer: ReturnType<typeof setTimeout> | undefined
 const watchers = new Set<() => void>()
 
 function setCurrent(next: ShownToast | undefined) {
-  clearTimeout(hideTimer)
   current = next
   for (const watcher of [...watchers]) watcher()
 }
@@ -27,7 +25,6 @@ function setCurrent(next: ShownToast | undefined) {
 export function showToast(toast: Toast | string): void {
   const options = typeof toast === 'string' ? { text: toast } : toast
   setCurrent({ ...options, id: ++count })
-  hideTimer = setTimeout(setCurrent, options.duration ?? 2000, undefined)
 }
 
 export const hideToast = (): void => setCurrent(undefined)
