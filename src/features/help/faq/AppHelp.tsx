@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenNavigation } from '@/data/navigation/feature'
-import type { FaqCategory, FaqRecord, PopularFaqs } from '@/data/records/help'
+import type { FaqCategory, FaqRecord } from '@/data/records/help'
 import { Analytics } from '@/device/reports/analytics'
 import { useIsKeyboardOpen } from '@/device/screen/keyboard'
 import { LocationPicker, type TriggerHandle } from '@/features/location'
@@ -30,7 +30,7 @@ export function AppHelp({ navigation }: { navigation: ScreenNavigation }) {
 
   const openQuestion = async (faq: FaqRecord) => {
     Analytics.logEvent('FaqClickMostQuestions', { category_code: faq.category_code, faq_code: faq.code })
-    await updateHelp({ faqData: topicOfQuestion(faq, topics.data?.data) })
+    await updateHelp({ faqData: topicOfQuestion(faq, topics.data) })
     navigation.navigate('CustomerVoiceFAQDetail')
   }
   const openTopic = async (topic: FaqCategory) => {
@@ -80,7 +80,7 @@ interface TopicsProps {
 }
 
 function Topics({ query: { data, error, refetch }, onPress }: TopicsProps) {
-  const topics = topicsWithChildren(data?.data)
+  const topics = topicsWithChildren(data)
   if (data && !topics.length) return null
   return (
     <Section title="Pilih Kategori Bantuan">
@@ -103,7 +103,7 @@ function MostAskedQuestions({ onPress }: { onPress: (faq: FaqRecord) => void }) 
   const { citySelected, mostRecentFAQ } = useHelp()
   const city = citySelected?.id ?? citySelected?.city_id
   const { data, error, refetch } = useMostAsked(city, !mostRecentFAQ)
-  const answer: PopularFaqs | undefined = mostRecentFAQ ?? (data && (data.data ?? {}))
+  const answer = mostRecentFAQ ?? data
   if (!city) return null
 
   const { most_faq = [], more_faq } = answer ?? {}

@@ -21,7 +21,7 @@ export function FeedbackSheet({ articleFeedback }: { articleFeedback: ReturnType
   const { feedback, isOpen, isPending } = articleFeedback
   const { feedback_type: kind, feedback_option_answer: selectedIds, feedback_option_string: message } = feedback
   const { data, error, refetch } = useFeedbackOptions()
-  const options = data?.data?.[kind === 'thumbs-up' ? 'thumbs_up' : 'thumbs_down'] ?? []
+  const options = data?.[kind === 'thumbs-up' ? 'thumbs_up' : 'thumbs_down'] ?? []
   const title =
     kind === 'thumbs-up' ? 'Apa yang kamu suka dari artikel ini?' : 'Apa yang kamu tidak suka dari artikel ini?'
   return (

@@ -21,7 +21,7 @@ type Id = MotorFaqType['id']
 export function MotorHelp({ navigation }: { navigation: ScreenNavigation }) {
   const types = useMotorTypes()
   const [selectedType, setSelectedType] = useState<Id>()
-  const list = types.data?.data ?? []
+  const list = types.data ?? []
   const type = selectedType ?? list[0]?.id
 
   const selectType = (id: Id) => {
@@ -53,7 +53,7 @@ const NoQuestions = () => <CardEmpty imageName="emptyServices" text="Belum ada k
 function Questions({ type, navigation }: { type?: Id; navigation: ScreenNavigation }) {
   const { data, error, refetch } = useMotorQuestions(type)
   if (!data && error) return <LoadFailed error={error} onRetry={refetch} />
-  if (data && !data.data?.length) return <NoQuestions />
+  if (data && !data.length) return <NoQuestions />
 
   const open = (node: MotorFaqNode) => {
     const { id, question, answer } = node
@@ -68,7 +68,7 @@ function Questions({ type, navigation }: { type?: Id; navigation: ScreenNavigati
           <View style={styles.card}>
             <AccordionV2
               style={styles.sections}
-              dataArray={data.data.map((node) => ({ title: node.question, node }))}
+              dataArray={data.map((node) => ({ title: node.question, node }))}
               renderContent={({ node }) => (
                 <View style={styles.children}>
                   {childrenOf(node).map((child) => (

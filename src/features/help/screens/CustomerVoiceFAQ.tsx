@@ -74,8 +74,8 @@ function QuestionList({ navigation, title, heading, codes, toTopic }: ListProps)
   }
   const content = () => {
     if (!data) return error ? <LoadFailed error={error} onRetry={refetch} /> : <RowsLoading />
-    if (!data.data?.length) return <CardEmpty imageName="emptyServices" text="Belum ada pertanyaan" />
-    const rows = data.data.map((faq, index) => ({ key: faq.id ?? index, text: faq.question, onPress: () => open(faq) }))
+    if (!data.length) return <CardEmpty imageName="emptyServices" text="Belum ada pertanyaan" />
+    const rows = data.map((faq, index) => ({ key: faq.id ?? index, text: faq.question, onPress: () => open(faq) }))
     return heading ? (
       <Section title={heading}>
         <Rows rows={rows} />
