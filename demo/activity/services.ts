@@ -1,10 +1,8 @@
 import type { activityEndpoints } from '@/data/endpoints/activity'
-import type { bookingEndpoints } from '@/data/endpoints/booking'
 import type { BookingRecord } from '@/data/records/booking'
 import { BookingStatus } from '@/helpers/enums'
 import { type Booking, bookingsOf, isOpen, ownBooking } from '../booking/bookings'
 import { bookingRecord, pendingPaymentOf } from '../booking/record'
-import { currentRescue, emergencyBooking } from '../emergency/rescues'
 import { handlers, refuse } from '../server/define'
 import { createPrivateState } from '../server/state'
 
@@ -22,7 +20,7 @@ const serviceRecord = (booking: Booking): BookingRecord => ({
   payment_type: pendingPaymentOf(booking)?.method,
 })
 
-const upcomingHandlers = handlers<typeof activityEndpoints>()({
+export const serviceListHandlers = handlers<typeof activityEndpoints>()({
   getUpcomingBooking: ({ user }) => {
     const services = bookingsOf(user).filter(isUnderWay).reverse()
     if (!services.length) throw refuse('booking.not.found')
@@ -33,12 +31,3 @@ const upcomingHandlers = handlers<typeof activityEndpoints>()({
     memory.acceptedTerms.add(ownBooking(user, body.booking_number).number)
   },
 })
-
-const rescueHandlers = handlers<Pick<typeof bookingEndpoints, 'getEmergencyBooking'>>()({
-  getEmergencyBooking: ({ user }) => {
-    const rescue = currentRescue(user)
-    return rescue ? emergencyBooking(rescue) : null
-  },
-})
-
-export const serviceListHandlers = { ...upcomingHandlers, ...rescueHandlers }

@@ -1,6 +1,5 @@
 import { addExamples, BUDIS_ENGINE, bookingNumber, inScenario, uploadPhoto } from '../server/exampleHelpers'
 import { state } from '../server/state'
-import { VOUCHERS } from '../voucher/userVouchers'
 import { dayIn, openDayIn } from '../world/days'
 import { WORKSHOPS } from '../world/network'
 import type { Booking } from './bookings'
@@ -43,9 +42,4 @@ addExamples({
     date: openDayIn(9),
     time: firstFreeTime(1, openDayIn(9)),
   }),
-  updateSelectedBookingVoucher: inScenario('booking-checked-in', () => ({
-    booking_id: 6001,
-    booking_update: 'update',
-    voucher: [{ code: state.vouchers.find(({ id }) => id === VOUCHERS.budisOil)?.code }],
-  })),
 })

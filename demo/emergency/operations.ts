@@ -9,7 +9,7 @@ import { ROADSIDE, rewardRating } from '../visit/rating'
 import { ownMotor } from '../world/garage'
 import { rate, ratingLookups } from '../world/ratings'
 import { AREAS, CITIES, PROVINCES } from '../world/regions'
-import { confirmArrival, currentRescue, isFinished, REPAIRS, type Rescue } from './rescues'
+import { confirmArrival, currentRescue, emergencyBooking, isFinished, REPAIRS, type Rescue } from './rescues'
 
 const OTHER = 'Lainnya'
 
@@ -50,6 +50,11 @@ export const emergencyHandlers = handlers<typeof emergencyEndpoints>()({
   getCityEmergencyBooking: () =>
     CITIES.map(({ code, name, province }) => ({ id: Number(code), code, name, province_id: Number(province.code) })),
   getListProblems: () => PROBLEMS,
+
+  getEmergencyBooking: ({ user }) => {
+    const rescue = currentRescue(user)
+    return rescue ? emergencyBooking(rescue) : null
+  },
 
   createEmergencyBooking: ({ user, body }) => {
     const motor = ownMotor(user, { id: body.motorcycle_id })

@@ -1,5 +1,4 @@
 import type { locationEndpoints } from '@/data/endpoints/location'
-import { mostAskedHandlers } from '../help/faq'
 import { isOn, text } from '../server/checks'
 import { allowAnonymous, handlers, refuse } from '../server/define'
 import { createPrivateState } from '../server/state'
@@ -68,7 +67,7 @@ export function saveDomicile(person: Person, cityCode: unknown) {
   Object.assign(person, { province: city.province.code, city: city.code })
 }
 
-const placeHandlers = handlers<typeof locationEndpoints>()({
+export const locationHandlers = handlers<typeof locationEndpoints>()({
   autofillLocation: ({ user, body }) => {
     const position = readPosition(body.lat, body.lng)
     if (position) memory.positions.set(user.id, position)
@@ -92,5 +91,3 @@ const placeHandlers = handlers<typeof locationEndpoints>()({
   getCatalogCity: allowAnonymous(({ query }) => cityList(query.province_id)),
   regionalMerchant: allowAnonymous(() => AREAS),
 })
-
-export const locationHandlers = { ...placeHandlers, ...mostAskedHandlers }

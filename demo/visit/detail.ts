@@ -1,4 +1,3 @@
-import type { bookingEndpoints } from '@/data/endpoints/booking'
 import type { visitEndpoints } from '@/data/endpoints/visit'
 import { BookingStatus } from '@/helpers/enums'
 import { CHANGE_REFUSALS, ownBooking } from '../booking/bookings'
@@ -45,9 +44,7 @@ export const detailHandlers = handlers<typeof visitEndpoints>()({
       message_kirava: refusal || (points ? 'Poin berhasil digunakan' : null),
     }
   },
-})
 
-export const bookingVoucherHandlers = handlers<typeof bookingEndpoints>()({
   updateSelectedBookingVoucher: ({ user, body }) => {
     const booking = ownBooking(user, body.booking_id)
     allowIn(booking.status, {

@@ -1,5 +1,5 @@
 import { cancellationHandlers } from './cancellation'
-import { bookingVoucherHandlers, detailHandlers } from './detail'
+import { detailHandlers } from './detail'
 import { emergencyDetailHandlers } from './emergency'
 import { paymentHandlers } from './payment'
 import { ratingHandlers } from './rating'
@@ -8,7 +8,6 @@ import { requestHandlers } from './requests'
 export const visitHandlers = {
   ...detailHandlers,
   ...cancellationHandlers,
-  ...bookingVoucherHandlers,
   ...requestHandlers,
   ...emergencyDetailHandlers,
   ...paymentHandlers,

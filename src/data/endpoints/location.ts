@@ -1,4 +1,3 @@
-import type { PopularFaqs } from '../records/help'
 import type { LocationRecord } from '../records/location'
 import { get, post } from './define'
 
@@ -39,7 +38,6 @@ export const locationEndpoints = {
   autofillLocation: post<LocationRecord | null, { lat?: string; lng?: string; is_update?: '1' }>({ sets: true }),
   getCatalogCity: get<CityRecord[], { province_id: number | string }>(),
   getCatalogProvince: get<ProvinceRecord[]>(),
-  getMostFaqList: get<PopularFaqs, { city_id: number | string }>(),
   regionalMerchant: post<{ id: number; name: string }[]>(),
   userLocation: post<null, { latitude: number; longitude: number }>({ sets: true }),
 }

@@ -12,7 +12,7 @@ import type { KpbCoupon } from '../records/coupon'
 import type { EmergencyBooking } from '../records/emergency'
 import type { EwalletList, HowToPay } from '../records/payment'
 import type { OrderRecord, RatingFields, RescueBill, ServiceSurveyQuestion } from '../records/rating'
-import type { PromoFilter, VoucherCount, VoucherFilter, VoucherRecord } from '../records/voucher'
+import type { BookingVoucherUpdate, PromoFilter, VoucherCount, VoucherFilter, VoucherRecord } from '../records/voucher'
 import { get, post, type With } from './define'
 
 type Id = number | string
@@ -94,4 +94,5 @@ export const visitEndpoints = {
   torveRatingUpdate: post<null, RatingBody & { ratingId: Id; type: string; bookingId: Id; bookingType: string }>({
     sets: true,
   }),
+  updateSelectedBookingVoucher: post<null, BookingVoucherUpdate>({ sets: true }),
 }
