@@ -1,14 +1,13 @@
 import { PopupBanners } from '../banner/PopupBanners'
 import { DashboardQueueManager } from '../dashboard/DashboardQueueManager'
 import { BannerSection } from '../sections/BannerSection'
-import { BottomInfoStickerSection } from '../sections/BottomInfoStickerSection'
+import { BottomOverlays } from '../sections/BottomOverlays'
 import { CatalogH3Section } from '../sections/CatalogH3Section'
 import { CatalogMotorSection } from '../sections/CatalogMotorSection'
 import { CatalogRecommendationSection } from '../sections/CatalogRecommendationSection'
 import { DailyCheckInSection } from '../sections/DailyCheckInSection'
 import { EventBannerSection } from '../sections/EventBannerSection'
 import { FlashSaleSection } from '../sections/FlashSaleSection'
-import { GamesSection } from '../sections/GamesSection'
 import { GeolocPrivacyPolicySection } from '../sections/GeolocPrivacyPolicySection'
 import { MerchantSection } from '../sections/MerchantSection'
 import { PersonalityQuizSection } from '../sections/PersonalityQuizSection'
@@ -36,9 +35,8 @@ export const sectionsBelow = {
 
 /** Overlays of the home page, and components that render nothing but watch its state. */
 export const homeOverlays = {
-  BottomInfoStickerSection,
+  BottomOverlays,
   GeolocPrivacyPolicySection,
-  GamesSection,
   OtherMenuSheet,
   PopupBanners,
   DashboardQueueManager,
