@@ -20,7 +20,7 @@ const positionOf = ({ position }: PointTutorial) => normalizeToNumber(position, 
 /** What the points are, and every way to earn them. */
 export function KiravaPointHelp() {
   const { data, error, refetch } = useKiravaTutorial()
-  const tutorials = data && [...(data.data ?? [])].sort((one, other) => positionOf(one) - positionOf(other) || 0)
+  const tutorials = data && [...data].sort((one, other) => positionOf(one) - positionOf(other) || 0)
   const [selected, setSelected] = useState<PointTutorial>()
   const sheet = useFormSheet()
 
