@@ -25,12 +25,13 @@ const PUTRI = {
 
 const registerPutri = () => requestData('registerSecure', PUTRI, SIGNED_OUT)
 
-export const google = (key: string) => {
+const google = (key: string) => {
   const account = chooseAccount('google', key)
   return { socialType: 'google', socialId: account?.uid, idToken: account?.idToken }
 }
 
 addExamples({
+  connectSocialMedia: () => google('bayu'),
   consumeOTPLogin: async () => [
     { phone_number: BUDIS_NUMBER, otp: await requestOtp('login', {}, SIGNED_OUT) },
     SIGNED_OUT,
@@ -48,6 +49,10 @@ addExamples({
   createUserPin: () => [{ pin: '135790', confirm_pin: '135790' }, 'sari'],
   deleteUser: {},
   deleteUserSecured: { password: DEMO_PASSWORD },
+  disconnectSocialMedia: async () => {
+    await requestData('connectSocialMedia', google('bayu'))
+    return { socialType: 'google' }
+  },
   forgetConfirmation: async () => {
     await requestData('forgetSendEmail', { email: 'budi@example.id' }, SIGNED_OUT)
     return [{ email: 'budi@example.id', code: codeFor('budi@example.id') }, SIGNED_OUT]
@@ -57,6 +62,7 @@ addExamples({
   loginSecure: () => [{ username: BUDIS_NUMBER, password: DEMO_PASSWORD, type: 'phone' }, SIGNED_OUT],
   loginSecureWA: () => [{ msisdn: BUDIS_NUMBER, username: BUDIS_NUMBER, password: DEMO_PASSWORD }, SIGNED_OUT],
   loginSocialMediaSecure: () => [google('rina'), SIGNED_OUT],
+  logout: {},
   postProfileUpdatePhone: async () => {
     await requestData('reqOtpUpdatePhone', { phone_number: '081299990000' })
     return { phone_number: '081299990000', otp_code: codeFor('081299990000') }

@@ -1,25 +1,16 @@
-import { google } from '../account/examples'
 import { PRIVACY_VERSION } from '../app/privacyNotice'
-import { addExamples, BUDIS_NUMBER, pictureFile, requestData } from '../server/exampleHelpers'
+import { addExamples, BUDIS_NUMBER, pictureFile } from '../server/exampleHelpers'
 import { dayIn } from '../world/days'
 
 addExamples({
   agreePrivacyPolicy: { tnc_version: PRIVACY_VERSION },
   changeAvatar: () => pictureFile(),
-  connectSocialMedia: () => {
-    return google('bayu')
-  },
-  disconnectSocialMedia: async () => {
-    await requestData('connectSocialMedia', google('bayu'))
-    return google('bayu')
-  },
   downloadData: () => ({
     profile: { execute: true },
     h2: { execute: true, start_date: dayIn(-30), end_date: dayIn() },
   }),
   emailVerification: () => [{}, 'sari'],
   getReferralCode: () => [{}, 'sari'],
-  logout: {},
   saveGeneralQuestActivity: { name: 'share-referral' },
   saveProfileProgress: {
     group_id: 11,

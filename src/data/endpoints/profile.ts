@@ -7,7 +7,6 @@ import type {
   ProfileProgressSaved,
   ProfileWithForm,
 } from '@/data/records/profile/profileForm'
-import type { SocialLoginRequest } from '../records/account'
 import { get, post, upload } from './define'
 import type { CityRecord, PlaceRecord, ProvinceRecord } from './location'
 
@@ -18,8 +17,6 @@ export const profileEndpoints = {
     sets: true,
   }),
   changeAvatar: upload<string, { file: Blob }>({ sets: true }),
-  connectSocialMedia: post<null, SocialLoginRequest & { photo?: string | null }>({ sets: true }),
-  disconnectSocialMedia: post<null, { socialType: string }>({ sets: true }),
   downloadData: post<null, DownloadDataRequest>({ changes: true, isPrivate: true }),
   emailVerification: post<null>({ changes: true, isPrivate: true }),
   getCdbProfile: get<CdbProfileRecord>(),
@@ -30,7 +27,6 @@ export const profileEndpoints = {
   getProvince: get<ProvinceRecord[]>(),
   getReferralCode: get<{ code?: string }>({ sets: true }),
   getVillageByDistrict: get<PlaceRecord[]>(),
-  logout: post<null>({ changes: true, isPrivate: true }),
   profileProgressForm: post<ProfileProgressData>(),
   saveGeneralQuestActivity: post<null, { name: string }>({ changes: true, isPrivate: true }),
   saveProfileProgress: post<ProfileProgressSaved, ProfileProgressSaveBody>({ sets: true }),
