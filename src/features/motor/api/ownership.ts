@@ -3,7 +3,7 @@ import { FETCH } from '@/data/fetch'
 import { bookingQueryKeys } from '@/data/queries/bookings'
 import { fetchKpbCoupons } from '@/data/queries/vouchers'
 import type { MotorRecord } from '@/data/records/motor'
-import { emptyIfMissing } from '@/data/request/answer'
+import { dataOr, emptyIfMissing } from '@/data/request/answer'
 import { motorKeys } from './keys'
 
 type Motor = Pick<MotorRecord, 'id' | 'engine_number'>
@@ -22,8 +22,7 @@ export const useCouponsQuery = (motor?: Motor) =>
 export const useWarrantyQuery = (motor?: Motor) =>
   useQuery({
     queryKey: motorDataKey(motor, 'warranty'),
-    queryFn: () => FETCH.getWarrantyDetail({}, { engine_number: motor?.engine_number }),
-    select: ({ data }) => data,
+    queryFn: () => dataOr(FETCH.getWarrantyDetail({}, { engine_number: motor?.engine_number }), null),
     enabled: Boolean(motor),
   })
 
