@@ -10,7 +10,6 @@ const firstFreeTime = (workshop: number, day: string) =>
   slotsOf(findWorkshop(workshop), day, 'bengkel').find(({ is_available }) => is_available)?.time
 
 addExamples({
-  updateMotorMileage: { engine_number: BUDIS_ENGINE, mileage: 12_000 },
   bookingRequestLimit: () => ({
     engine_number: BUDIS_ENGINE,
     torve_vtk_code: WORKSHOPS[0]?.code,

@@ -21,4 +21,5 @@ addExamples({
   },
   updateFirebaseDb: { ref_id: 'a', data: { engineNumber: BUDIS_ENGINE } },
   updateMotor: { id: 2001, mileage: 12_000 },
+  updateMotorMileage: { engine_number: BUDIS_ENGINE, mileage: 12_000 },
 })

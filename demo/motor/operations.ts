@@ -124,6 +124,8 @@ const garageHandlers = handlers<typeof motorEndpoints>()({
     Object.assign(motor, { model, year, plate, stnkExpiry })
   },
 
+  updateMotorMileage: ({ user, body }) => setMileage(ownMotor(user, { engine: body.engine_number }), body.mileage),
+
   requestSetPrimaryBattery: ({ user, body }) => {
     const { batteries } = ownMotor(user, { id: body.user_motorcycle_id || -1 })
     const selected = byId(batteries, body.battery_id, 'Baterai tidak ditemukan')

@@ -1,6 +1,5 @@
 import { edition } from '@editions'
 import type { homeEndpoints } from '@/data/endpoints/home'
-import type { searchEndpoints } from '@/data/endpoints/search'
 import type { voucherEndpoints } from '@/data/endpoints/voucher'
 import type { MerchantCategory, MerchantRecord } from '@/data/records/merchant'
 import { formatDate } from '@/helpers/dates'
@@ -182,6 +181,7 @@ const listHandlers = handlers<typeof voucherEndpoints>()({
     const groups = CHAINS.filter(isInRegion).flatMap(({ partner }) => PARTNERS.filter(({ id }) => id === partner))
     return { data: groups.map(({ id, name, image }) => ({ id, name, logo: image })) }
   },
+  getDetailMerchant: ({ suffix }) => merchantRecord(findMerchant(suffix[0])),
   merchantGroupList: ({ body }) => ({ row: merchantsOf({ partner: body.icon_id, region: body.region_id }) }),
   listNearestMerchant: ({ query }) => {
     const from = readPosition(query.lat, query.lon)
@@ -199,7 +199,6 @@ const listHandlers = handlers<typeof voucherEndpoints>()({
 
 export const merchantHandlers = {
   ...listHandlers,
-  ...handlers<typeof searchEndpoints>()({ getDetailMerchant: ({ suffix }) => merchantRecord(findMerchant(suffix[0])) }),
   ...handlers<typeof homeEndpoints>()({
     getMerchant: ({ query }) => ({
       row: merchantsOf({ region: query.region_id, from: readPosition(query.lat, query.lon) }).slice(0, 8),

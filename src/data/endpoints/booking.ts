@@ -103,5 +103,4 @@ export const bookingEndpoints = {
     null,
     { booking_number: string; date: string; pit_id: Id | null; discount: number; time: string | null }
   >({ changes: ['booking_number'] }),
-  updateMotorMileage: post<null, { engine_number: string | null; mileage: number | string }>({ sets: true }),
 }

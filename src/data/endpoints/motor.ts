@@ -73,4 +73,5 @@ export const motorEndpoints = {
   requestSetPrimaryBattery: post<null, { battery_id: number | string; user_motorcycle_id: string }>({ sets: true }),
   updateFirebaseDb: post<null, { ref_id: string; data: Record<string, unknown> }>({ sets: true }),
   updateMotor: post<null, MotorUpdate>({ sets: true }),
+  updateMotorMileage: post<null, { engine_number: string | null; mileage: number | string }>({ sets: true }),
 }

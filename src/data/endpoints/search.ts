@@ -1,5 +1,4 @@
 import type { FaqCategory } from '../records/help'
-import type { MerchantRecord } from '../records/merchant'
 import type {
   GlobalSearchRow,
   LastTransactionItem,
@@ -18,7 +17,6 @@ export const searchEndpoints = {
     changes: ['qr_data'],
     isPrivate: true,
   }),
-  getDetailMerchant: get<MerchantRecord>(),
   getFaqList: get<FaqCategory[], Partial<Region>>(),
   getGlobalSearch: get<{ rows: GlobalSearchRow[] }>(),
   getLastTransaction: get<LastTransactionItem[]>(),

@@ -26,6 +26,7 @@ export const voucherEndpoints = {
   getDealByCategoryId: get<With<DealRecord[] | VoucherBrand[], { meta?: PageMeta }>>(),
   getDealOld: get<DealCategory[]>(),
   getDealRecommend: get<With<DealRecord[] | null, Deals>>(),
+  getDetailMerchant: get<MerchantRecord>(),
   getFlashSaleItem: get<FlashSaleItemRecord[], { flashsale_id: Id; category_id: Id; search?: string }>(),
   getFlashSaleMenu: get<FlashSaleRecord[]>(),
   getMerchantCategory: get<{ row: MerchantCategory[] }>(),
