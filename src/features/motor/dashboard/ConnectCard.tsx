@@ -34,18 +34,16 @@ export function ConnectCard({ tourKey, onPress }: Props) {
     >
       <Img name="iconCardAddMotor" resizeMode="contain" style={styles.picture} />
       <View style={styles.texts}>
-        {points === '' ? null : (
+        {points ? (
           <View style={styles.points}>
-            {points ? (
-              <>
-                <Img name="infoBlue" style={styles.info} />
-                <Text size12 style={appStyles.flex1}>
-                  {`Dapatkan ${points} Kirava Poin`}
-                </Text>
-              </>
-            ) : null}
+            <Img name="infoBlue" style={styles.info} />
+            <Text size12 style={appStyles.flex1}>
+              {`Dapatkan ${points} Kirava Poin`}
+            </Text>
           </View>
-        )}
+        ) : null}
+        {/* Keeps the page from moving when the points arrive. */}
+        {points === undefined ? <View style={styles.points} /> : null}
         <Text semibold size15 black>
           Hubungkan Motormu
         </Text>
