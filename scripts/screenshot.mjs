@@ -98,7 +98,7 @@ const runStep = async (step) => {
 
 try {
   const url = new URL(app)
-  if (process.env.DEMO_URL) url.searchParams.set('backend', backend)
+  url.searchParams.set('backend', backend)
   const load = () => page.goto(url.href, { waitUntil: 'load', timeout: 60_000 })
   if (person) await loadSignedIn(page, await postToBackend(`session/${encodeURIComponent(person)}`), load)
   else await load()
