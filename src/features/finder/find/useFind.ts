@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native'
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
 import type { TorveRecord } from '@/data/records/finder'
@@ -65,14 +65,18 @@ export function useFind({ navigation, route }: ScreenProps<FindParams | undefine
     if (map.userPosition)
       map.centreOn(map.userPosition, overviewSpan(map.userPosition, places.onMap), -HEADER_HEIGHT, 1000)
   }
+  /** The choice of places for which the map has last moved to the nearest ones. */
+  const shownChoice = useRef<string>(undefined)
   const showNearestPlaces = useEffectEvent(() => {
-    if (!sheet.isOpen && !map.destination) centreOnUserArea()
+    if (places.choice === shownChoice.current || sheet.isOpen || map.destination) return
+    shownChoice.current = places.choice
+    centreOnUserArea()
   })
-  const positionKey =
-    map.userPosition && places.onMap.length > 0 ? `${map.userPosition.latitude},${map.userPosition.longitude}` : ''
+  // What the user chooses in the list doesn't move the map underneath, as closing the list resets the choice.
+  const canShowNearest = Boolean(map.userPosition) && places.onMap.length > 0 && !isListView
   useEffect(() => {
-    if (positionKey) showNearestPlaces()
-  }, [positionKey])
+    if (canShowNearest && places.choice) showNearestPlaces()
+  }, [canShowNearest, places.choice])
 
   const openList = () => {
     setListView(true)
