@@ -94,7 +94,12 @@ function Banner(notification: ShownNotification) {
           {end ? <Countdown end={end} /> : null}
         </View>
       </Pressable>
-      <Pressable role="button" aria-label="Tutup" style={styles.close} onPress={() => dismissNotification(id)}>
+      <Pressable
+        role="button"
+        aria-label="Tutup notifikasi"
+        style={styles.close}
+        onPress={() => dismissNotification(id)}
+      >
         <SvgIcon name="iconCloseSmallBlack" color={appColors.collection.softblack} />
       </Pressable>
     </Animated.View>
