@@ -74,8 +74,7 @@ const countVouchersFor =
   (type: string) =>
   ({ user, body }: { user: Person; body: VoucherFilter }) => ({
     voucher_count:
-      vouchersForOrder(user, { ...body, type }).length +
-      promosFor(type, { book_date: isRecord(body.data) ? body.data.purchase_date : undefined }).length,
+      vouchersForOrder(user, { ...body, type }).length + promosFor(type, isRecord(body.data) ? body.data : {}).length,
     auto_apply: automaticVoucher(user, { ...body, type }),
   })
 

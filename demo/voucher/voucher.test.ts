@@ -1,6 +1,8 @@
+import { BOOKINGS, type Booking } from '../booking/bookings'
 import { clock, DAY } from '../server/clock'
 import { reset, state } from '../server/state'
 import { sendRequest, tokenOf } from '../server/testing'
+import { dayIn, weekday } from '../world/days'
 import { DEMO_PIN, PEOPLE } from '../world/people'
 import { balanceOf } from '../world/points'
 import { markVoucherUsed, type UserVoucher, VOUCHERS } from './userVouchers'
@@ -86,6 +88,25 @@ it('offers only the vouchers and promos that fit the order', async () => {
     { is_disable: 0 },
     { name: 'Potongan Sparepart Rp 75.000', is_disable: 1 },
   ])
+})
+
+it.each([
+  ['a workday', (day: string) => weekday(day) < 5],
+  ['a weekend', (day: string) => weekday(day) >= 5],
+])('counts and lists the same vouchers for a service on %s before and after it is booked', async (_, isWanted) => {
+  const token = tokenOf('budi')
+  const booking = state.bookings.find(({ id }) => id === BOOKINGS.budisNext) as Booking
+  // One of the vouchers has expired by then.
+  booking.day = Array.from({ length: 7 }, (_, days) => dayIn(12 + days)).find(isWanted) as string
+  const count = async (data: object) =>
+    (await sendRequest('getTotalVoucherH2', { type: 'h2', data }, { token })).data.voucher_count
+  const available = await count({ purchase_date: booking.day })
+  for (const booking_id of [booking.id, String(booking.id)]) {
+    expect(await count({ booking_id })).toBe(available)
+    const promos = (await sendRequest('getAvailPromo', { booking_id }, { token, suffix: '/h2' })).data
+    const vouchers = await fetchVoucherNames(token, { type: 'h2', data: { booking_id } })
+    expect([...promos, ...(vouchers ?? [])]).toHaveLength(available)
+  }
 })
 
 it.each([
