@@ -3,7 +3,7 @@ import { bookingQueryKeys } from '@/data/queries/bookings'
 import { rodanaQueryClient } from '@/data/queries/queryClient'
 import type { BookingRecord } from '@/data/records/booking'
 import { isCodeWithdrawn } from '../rules/payment'
-import { payBooking } from './payment'
+import { earlierPayment, payBooking } from './payment'
 
 test.each([
   ['the bill is the same', [150_000, 150_000, '150000'], false],
@@ -32,4 +32,19 @@ test("doesn't treat the QR code as withdrawn after a change of payment method", 
   for (const type of ['orvelpay', 'qris'])
     await payBooking({ booking_number: 'BK2', type, payment_type: 'final', point: 10_000 })
   expect(isCodeWithdrawn(bill, rodanaQueryClient.getQueryData<BookingRecord>(key)?.payment ?? {})).toBe(false)
+})
+
+const started = { booking_number: 'BK3', type: 'final', status: 'Pending', payment_type: 'qris' }
+
+test.each([
+  ['was started', [{ ...started, booking_number: 'BK2' }, started], true],
+  ['is the only record of the answer', started, true],
+  ['names neither down payment nor bill', { ...started, type: undefined }, true],
+  ['has no method yet', [{ ...started, payment_type: null }], false],
+  ['has arrived', [{ ...started, status: 'Settlement' }], false],
+  ['is for another booking', [{ ...started, booking_number: 'BK2' }], false],
+  ["doesn't exist", null, false],
+])('finds out whether the user may have paid: a payment that %s', async (_, data, isPending) => {
+  jest.spyOn(FETCH, 'checkPendingPayment').mockResolvedValue({ status: 1, data } as never)
+  expect(await earlierPayment(3, 'BK3').isPending()).toBe(isPending)
 })
