@@ -1,5 +1,7 @@
 import type { catalogueEndpoints } from '@/data/endpoints/catalogue'
-import { allowAnonymous, handlers, refuse } from '../server/define'
+import { allowAnonymous, handlers, refuse, retryAware } from '../server/define'
+import { isSalesCode } from '../tradein/buyers'
+import { orderMotor } from '../tradein/orders'
 import { bundleHandlers } from './bundles'
 import { detailHandlers } from './detail'
 import {
@@ -41,6 +43,9 @@ const motorHandlers = handlers<typeof catalogueEndpoints>()({
       throw refuse('Simulasi untuk pilihan ini tidak tersedia')
     return [{ monthly_installment: monthlyInstallment(price, dp, month), dp_amount: dp, month, otr_price: price }]
   },
+
+  checkReferralCode: ({ body }) => ({ referral_code_valid: isSalesCode(body.jorf_referral_code) }),
+  orderMotor: retryAware(({ user, body }, firstAttempt) => orderMotor(user, body, firstAttempt)),
 })
 
 export const catalogueHandlers = {

@@ -9,7 +9,7 @@ import { dayIn, isDay, thisYear } from '../world/days'
 import { modelById, motorPicture } from '../world/models'
 import './dealer'
 import { isUpload, saveUpload } from '../server/uploads'
-import { motorOrderHandlers, orderMotor, readQuantity } from './orders'
+import { orderMotor, readQuantity } from './orders'
 import { rideRecord, shiftsOf } from './rides'
 import {
   additionalPrices,
@@ -39,7 +39,7 @@ const OFFER_REFUSALS = {
   cancelled: 'Tukar tambah ini sudah dibatalkan',
 }
 
-const tradeInHandlers = handlers<typeof tradeinEndpoints>()({
+export const tradeinHandlers = handlers<typeof tradeinEndpoints>()({
   uploadMedia: ({ body }) => saveUpload(body.file),
 
   getManualInspectQuestion: () => QUESTIONS,
@@ -146,5 +146,3 @@ const tradeInHandlers = handlers<typeof tradeinEndpoints>()({
 
   ridingTestDetail: ({ user, body }) => rideRecord(user, body.id),
 })
-
-export const tradeinHandlers = { ...tradeInHandlers, ...motorOrderHandlers }
