@@ -87,7 +87,7 @@ export function CatalogSubCategoryTabs({
                 key={String(heading)}
                 label={heading}
                 active={active}
-                iconName={`${icon}White`}
+                iconName={icon}
                 onPress={() => goToPage(page)}
                 onLayout={({ nativeEvent: { layout } }) => {
                   tabMeasures.current[page] = { left: layout.x, width: layout.width }
