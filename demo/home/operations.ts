@@ -15,7 +15,7 @@ import { type NetworkPlace, sortByDistance, WORKSHOPS } from '../world/network'
 import { contactsOf } from '../world/networkDetails'
 import { PEOPLE } from '../world/people'
 import { BANNER_CATEGORIES, bannerById, visibleBanners } from './banners'
-import { partnerRewards } from './partnerRewards'
+import { partnerRewardHandlers } from './partnerRewards'
 import { homePageMotorcycles, homePageParts } from './products'
 import { quickActionsOf } from './quickActions'
 
@@ -126,8 +126,6 @@ const pageHandlers = handlers<typeof homeEndpoints>()({
     ...homePageParts().slice(2),
   ]),
 
-  getWebViewTada: partnerRewards,
-
   getAppretiationData: ({ user, query }) => {
     const { addedAt, sale } = ownMotor(user, { engine: query.engine_number })
     const city = homeCity(user)
@@ -158,4 +156,4 @@ const pageHandlers = handlers<typeof homeEndpoints>()({
   }),
 })
 
-export const homeHandlers = { ...pageHandlers, ...walletLinkHandlers }
+export const homeHandlers = { ...pageHandlers, ...partnerRewardHandlers, ...walletLinkHandlers }

@@ -25,7 +25,7 @@ export function useDeal(id?: Id, initialDeal?: DealRecord) {
  * Refetches everything that shows points or vouchers, and what is left in flash sales. Call it after points or vouchers
  * were traded.
  */
-function invalidateAfterTrade() {
+export function invalidateAfterTrade() {
   invalidatePoints()
   invalidateVouchers()
   invalidateFlashSales()

@@ -9,6 +9,7 @@ import { OpenFailed } from '@/ui/fallbacks/OpenFailed'
 import { Spinner } from '@/ui/kit/Spinner'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
 import { LeavePage } from '@/ui/pages/LeavePage'
+import { invalidateAfterTrade } from '../api/deals'
 import type { PartnerPageParams } from '../params'
 
 /**
@@ -20,6 +21,11 @@ export function TadaWebView({ navigation, route }: ScreenProps<PartnerPageParams
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading')
   if (!isUrl(url)) return <LeavePage />
 
+  const leave = () => {
+    // The page doesn't tell the app whether the user has exchanged points there.
+    invalidateAfterTrade()
+    navigation.goBack()
+  }
   const showModalConfirmationBack = () =>
     showModal({
       title: 'Keluar dari Halaman ini?',
@@ -27,7 +33,7 @@ export function TadaWebView({ navigation, route }: ScreenProps<PartnerPageParams
       iconName: 'img-order-warning',
       resizeMode: 'contain',
       buttonNo: 'Keluar',
-      onButtonPressNo: () => afterModal(() => navigation.goBack()),
+      onButtonPressNo: () => afterModal(leave),
       buttonYes: 'Tidak',
     })
   const retry = () => setState('loading')

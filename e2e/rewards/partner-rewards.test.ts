@@ -1,0 +1,21 @@
+import { journey } from '../harness'
+
+journey("exchanges points on the partner's page only once, although the first answer gets lost", async (phone) => {
+  await phone.openAppAs('budi')
+  await phone.expectText('8.950 Poin')
+  await phone.page.getByTestId('HomeContainer_renderTileMenuSection').getByText('Lainnya', { exact: true }).click()
+  await phone.tap('Special Rewards')
+  const shop = await phone.frame()
+  await shop.getByRole('button', { name: 'Kurang 50 poin' }).waitFor()
+  await shop.getByRole('button', { name: 'Tukar', exact: true }).first().click()
+  await phone.page.route('**/pages/special-rewards', (route) => route.fetch().then(() => route.abort()), { times: 1 })
+  await shop.getByRole('button', { name: 'Ya, Tukar' }).click()
+  await shop.getByText('Belum Ada Jawaban').waitFor()
+  await shop.getByRole('button', { name: 'Coba Lagi' }).dblclick()
+  await shop.getByText(/^Voucher Belanja Rp 100.000 ada di Voucher Saya/).waitFor()
+  await phone.back()
+  await phone.tap('Keluar')
+  await phone.expectText('6.450 Poin')
+  await phone.openPage('Promo_landing', { tabIndex: 1 })
+  await phone.expectText('Voucher Belanja Rp 100.000')
+})
