@@ -5,8 +5,9 @@ export const illustrations = `
 addMotor              motor/sora/red          red     add
 addMotorIntro         motor/sora/red          red     add
 addMotorLimitFailed   motor/sora/red          yellow  warn
-chatDone              speech-balloon          green   ok
+chatDone              chat                    green   ok
 emptyCatalog          shopping-bags           blue    -
+emptyEventTickets     admission-tickets       blue    -
 emptyMotor            motor/sora/red          blue    -
 emptyInbox            envelope                blue    -
 emptyNews             newspaper               blue    -
@@ -16,7 +17,7 @@ emptyServices         clipboard               blue    -
 emptyVoucher          ticket/red              blue    -
 iconEmptyMagnifierGlass magnifying-glass-tilted-left blue -
 iconEmptyOrder        package                 blue    -
-iconEmptyTicket       admission-tickets       blue    -
+iconEmptyTicket       chat                    blue    -
 iconEmptyVoucher      ticket/red              blue    -
 img-empty-motor       toolbox                 blue    -
 img-empty-result      magnifying-glass-tilted-left blue -
@@ -109,7 +110,7 @@ img-voucher-success   ticket/red              green   ok
 img-get-voucher       ticket/red              yellow  -
 img-point-prompt      points                  yellow  -
 img-appreciation-love red-heart               red     -
-img-double-feedback   speech-balloon          blue    ask
+img-double-feedback   chat                    blue    ask
 img-quiz-correct      light-bulb              green   ok
 img-quiz-incorrect    light-bulb              red     no
 img-rating-thumb      thumbs-up               yellow  -

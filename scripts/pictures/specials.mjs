@@ -1,5 +1,5 @@
 import { background, backgroundWithObject } from './backgrounds.mjs'
-import { collage, svg, tile } from './compose.mjs'
+import { collage, ground, svg, tile } from './compose.mjs'
 import { brandDisc, disc, glyph, glyphAt, marker } from './glyphs.mjs'
 import { idCard, licence, numberOnMotorcycle, registration } from './guides.mjs'
 import { lettering, letteringWidth } from './lettering.mjs'
@@ -210,11 +210,8 @@ const headers = {
     220,
     '<rect width="390" height="220" fill="#f9f9f9"/><path d="M0 220L160 40l120 180z" fill="#f1f1f4"/><path d="M150 220L300 80l90 110v30z" fill="#e9eaee"/>',
   ),
-  weird_triangle: svg(
-    220,
-    160,
-    '<path d="M30 18Q110-14 190 20Q236 90 196 138Q110 170 26 142Q-14 84 30 18z" fill="#f1f1f4"/>',
-  ),
+  // Wider than high, as it stands behind motorcycles and numbers.
+  weird_triangle: svg(220, 160, `<g transform="translate(14) scale(1.2 1)">${ground('gray')}</g>`),
   // Figures stand over its two halves: the ball keeps to the corner.
   backgroundZiruzReward: backgroundWithObject(390, 176, ['#188353', '#0b5433'], 'soccer-ball', {
     pattern: 'road',

@@ -27,7 +27,7 @@ export const Empty2 = ({
   text = 'Kamu belum punya tiket untuk event mendatang. Jangan sampai ketinggalan, temukan tiket impianmu sekarang!',
 }: Empty2Props) => (
   <CardEmpty
-    imageName="iconEmptyTicket"
+    imageName="emptyEventTickets"
     actualSize
     title={title}
     text={text}

@@ -80,6 +80,7 @@ export const bundled: Record<string, number> = {
   get 'directGift'() { return require('../../../../public/pictures/directGift.webp') },
   get 'download'() { return require('../../../../public/pictures/download.webp') },
   get 'emptyCatalog'() { return require('../../../../public/pictures/emptyCatalog.webp') },
+  get 'emptyEventTickets'() { return require('../../../../public/pictures/emptyEventTickets.webp') },
   get 'emptyInbox'() { return require('../../../../public/pictures/emptyInbox.webp') },
   get 'emptyMotor'() { return require('../../../../public/pictures/emptyMotor.webp') },
   get 'emptyNews'() { return require('../../../../public/pictures/emptyNews.webp') },
