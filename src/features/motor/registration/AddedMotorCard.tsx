@@ -31,7 +31,7 @@ const Row = ({ label, value }: { label: string; value?: string }) => (
 )
 
 const { gutter, isLow, rounded } = appMetrics
-const PICTURE_HEIGHT = isLow ? 80 : 150
+const PICTURE_HEIGHT = isLow ? 80 : 130
 const { white, newSoftGray } = appColors.collection
 
 const styles = StyleSheet.create({
@@ -43,8 +43,8 @@ const styles = StyleSheet.create({
     ...appStyles.boxShadow,
   },
   picture: { height: PICTURE_HEIGHT, alignItems: 'center', justifyContent: 'center', marginVertical: gutter.small },
-  background: { position: 'absolute', width: 220, height: PICTURE_HEIGHT + 10 },
-  motor: { width: 240, height: PICTURE_HEIGHT },
+  background: { position: 'absolute', width: 220, height: PICTURE_HEIGHT },
+  motor: { width: 240, height: PICTURE_HEIGHT * 0.8 },
   row: {
     flexDirection: 'row',
     justifyContent: 'space-between',
