@@ -93,7 +93,7 @@ function LabelledBox({
           <Tick value={value} aria-labelledby={labelId} hitSlop={11} onCheck={onCheck} style={styles.icon}>
             {icon}
           </Tick>
-          <View id={labelId} style={styles.beside}>
+          <View id={labelId} style={styles.label}>
             {text}
           </View>
         </View>
@@ -142,5 +142,4 @@ const styles = StyleSheet.create({
   iconApart: { marginRight: 4 },
   // No `flex: 1`: beside a heading Android would leave it no width at all.
   label: { flexGrow: 1, flexShrink: 1, alignSelf: 'center', justifyContent: 'center', paddingVertical: 6 },
-  beside: { flexShrink: 1, alignSelf: 'center' },
 })

@@ -4,7 +4,7 @@ import { Input } from '@/ui/fields/Input'
 import { EMAIL } from '@/ui/fields/inputPresets'
 import { Text } from '@/ui/kit/Text'
 import { OrderSection } from '@/ui/ordering/OrderSection'
-import { appColors, appStyles } from '@/ui/theme'
+import { appStyles } from '@/ui/theme'
 
 interface OrderTermsProps {
   title: string
@@ -38,19 +38,11 @@ export const OrderTerms = ({
         </Text>
       </View>
     ))}
-    <View style={[appStyles.flexDirectionRow, appStyles.alignItemCenter, { gap: 12, minHeight: 44 }]}>
-      <CheckBox
-        type="squareV2"
-        size={20}
-        borderColor={appColors.collection.gray}
-        value={notify}
-        onCheck={() => onChangeNotify(!notify)}
-        accessibilityLabel="Saya setuju menerima notifikasi melalui alamat Email"
-      />
-      <Text size13 style={appStyles.flex1} onPress={() => onChangeNotify(!notify)}>
-        Saya setuju menerima notifikasi melalui alamat Email
-      </Text>
-    </View>
+    <CheckBox
+      value={notify}
+      onCheck={() => onChangeNotify(!notify)}
+      label="Saya setuju menerima notifikasi melalui alamat Email"
+    />
     {notify ? (
       <Input
         {...EMAIL}

@@ -2,11 +2,9 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useProfileQuery } from '@/data/queries/useProfile'
 import { sanitizer } from '@/helpers/sanitizer'
-import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { CheckBox } from '@/ui/fields/CheckBox'
 import { Input } from '@/ui/fields/Input'
 import { Textarea } from '@/ui/fields/Textarea'
-import { Text } from '@/ui/kit/Text'
 import { InputMap, type MapPoint } from '@/ui/places/InputMap'
 import { appMetrics } from '@/ui/theme'
 
@@ -64,14 +62,7 @@ export function AddressPickerForm({ form: { values, setValue } }: Props) {
         onChangeText={(text) => setValue('address', sanitizer.sanitizeTextArea(text))}
         containerStyle={styles.address}
       />
-      {profileAddress.trim() ? (
-        <BaseTouch role="checkbox" aria-checked={isSame} onPress={toggle} style={styles.checkbox}>
-          <CheckBox type="squareV2" size={25} value={isSame} />
-          <Text size14 black>
-            Sama dengan alamat Profil
-          </Text>
-        </BaseTouch>
-      ) : null}
+      {profileAddress.trim() ? <CheckBox value={isSame} onCheck={toggle} label="Sama dengan alamat Profil" /> : null}
       <Input
         label="Catatan (opsional)"
         placeholder="Cth: di sebelah mall"
@@ -88,5 +79,4 @@ const styles = StyleSheet.create({
   form: { paddingHorizontal: gutter.base, paddingBottom: gutter.base },
   map: { marginBottom: gutter.base },
   address: { marginBottom: gutter.base },
-  checkbox: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44, marginBottom: gutter.small },
 })
