@@ -18,14 +18,16 @@ export const pages = new Hono()
 
 type Markup = ReturnType<typeof html>
 
+/** Texts look like those that the app draws itself, such as the privacy policy. */
 const STYLE = `
-  @font-face { font-family: Montserrat; font-weight: 400; src: url(/fonts/Montserrat-Regular.woff2) }
+  @font-face { font-family: Montserrat; font-weight: 400 500; src: url(/fonts/Montserrat-Medium.woff2) }
   @font-face { font-family: Montserrat; font-weight: 600 700; src: url(/fonts/Montserrat-SemiBold.woff2) }
   * { box-sizing: border-box }
-  body { margin: 0; padding: 20px 16px 48px; font: 400 15px/1.6 Montserrat, system-ui, sans-serif; color: #2b2b2b; background: #fff }
-  h1 { font-size: 20px; line-height: 1.3; margin: 0 0 16px }
-  h2, h3 { font-size: 16px; margin: 24px 0 8px }
-  p, li { margin: 0 0 12px }
+  body { margin: 0; padding: 16px 16px 48px; font: 500 14px/1.5 Montserrat, system-ui, sans-serif; color: #606267; background: #fff }
+  h1 { font-size: 18px; line-height: 1.3; margin: 0 0 16px; color: #444 }
+  h2, h3 { font-size: 15px; font-weight: 600; margin: 16px 0 4px }
+  ul, ol { padding-left: 20px }
+  p, li { margin: 0 0 8px }
   a { color: ${brand('#c12127')} }
   button, .button { display: block; width: 100%; min-height: 48px; padding: 12px 16px; border: 0; border-radius: 12px; font: 600 15px Montserrat, system-ui, sans-serif; text-align: center; text-decoration: none; color: #fff; background: ${brand('#c12127')}; cursor: pointer }
   .quiet { color: ${brand('#c12127')}; background: ${brand('#fdeeee')}; margin-top: 12px }
