@@ -46,7 +46,7 @@ export function InfoService(props: InfoServiceProps) {
         {title}
       </Text>
       <LabelledValue label="Lokasi Servis" value={isHome ? 'Rumah' : 'Bengkel'} />
-      {isHome ? <LabelledValue label="Alamat Rumah" value={props.destinationDetail || '-'} /> : null}
+      {isHome ? <LabelledValue label="Alamat Rumah" value={props.destinationDetail} /> : null}
       <LabelledValue label="Lokasi TORVE" value={[torveName, torveAdress].filter(Boolean).join(' - ')} />
       <View style={styles.row}>
         <LabelledValue label="Tanggal" value={date} style={styles.grow} />

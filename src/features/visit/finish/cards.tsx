@@ -91,12 +91,12 @@ export function NextServiceCard({ day, onPress }: { day?: string; onPress: () =>
     <BaseTouch onPress={onPress} style={styles.nextService}>
       <LinearGradient colors={[softOrange, white]} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.gradient}>
         <Img name="iconNextService" resizeMode="contain" style={styles.calendar} />
-        <View style={appStyles.flex1}>
-          <Text size12>Jadwal Servis Selanjutnya</Text>
-          <Text size14 bold black>
-            {formatDate(day, 'dddd, DD MMMM YYYY')}
-          </Text>
-        </View>
+        <Fact
+          bold
+          style={appStyles.flex1}
+          label="Jadwal Servis Selanjutnya"
+          value={formatDate(day, 'dddd, DD MMMM YYYY')}
+        />
         <SvgIcon name="iconRightArrow" />
       </LinearGradient>
     </BaseTouch>
