@@ -78,6 +78,7 @@ test.each<[Failure, object]>([
   [{ msg: 'Nomor handphone sudah terdaftar' }, { reason: 'registered' }],
   [{ body: { type: 'common-password' } }, { reason: 'common-password' }],
   [{ error: { is_common_password: 1 } }, { reason: 'common-password' }],
+  [{ error: { is_common_password: 1 }, data: { errorType: 'UNFINISHED' } }, { reason: 'common-password' }],
   [
     { data: { email: 'Alamat email tidak valid' } },
     { reason: 'field', name: 'email', msg: 'Alamat email tidak valid' },
