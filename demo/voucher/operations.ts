@@ -1,7 +1,3 @@
-import type { catalogueEndpoints } from '@/data/endpoints/catalogue'
-import type { membershipEndpoints } from '@/data/endpoints/membership'
-import type { shopEndpoints } from '@/data/endpoints/shop'
-import type { visitEndpoints } from '@/data/endpoints/visit'
 import type { voucherEndpoints } from '@/data/endpoints/voucher'
 import type { VoucherFilter } from '@/data/records/voucher'
 import { voucherType } from '@/helpers/enums'
@@ -89,6 +85,7 @@ const catalogueHandlers = handlers<typeof voucherEndpoints>()({
       category: name,
     })),
   getDealRecommend: () => reply({ data: null, deals: { data: recommendedDeals().slice(0, 10) } }),
+  getPointRecommended: ({ query }) => reply({ data: null, deals: { data: pageOf(recommendedDeals(), query) } }),
   getDealByCategoryId: ({ suffix }) => {
     const providers = PROVIDERS.filter(({ category_id }) => category_id === Number(suffix[0]))
     return providers.length ? providers : dealsOf({ category: suffix[0] })
@@ -111,6 +108,10 @@ const inventoryHandlers = handlers<typeof voucherEndpoints>()({
       isVoucherAvailable: motorWithReward(user) ? 1 : 0,
     }),
   getVoucherHistory: ({ user }) => pastVouchers(user).map(voucherRecord),
+  getAvailPromo: ({ suffix, body }) => promosFor(suffix[0], body),
+  getTotalVoucherH1: countVouchersFor('h1'),
+  getTotalVoucherH2: countVouchersFor('h2'),
+  getTotalVoucherH3: countVouchersFor('h3'),
 
   redeemWithPoints: retryAware(({ user, body, headers }, firstAttempt) => {
     const firstVoucher = firstAttempt && state.vouchers.find(({ id }) => id === firstAttempt.answer.data.id)
@@ -169,22 +170,9 @@ addSampleInputs('Voucher codes', () => [
 const hasRedeemed = (person: Person, deal: Deal) =>
   state.vouchers.some(({ person: holder, content }) => accountIdsOf(person).includes(holder) && content.id === deal.id)
 
-const orderHandlers = {
-  ...handlers<typeof visitEndpoints>()({
-    getAvailPromo: ({ suffix, body }) => promosFor(suffix[0], body),
-    getTotalVoucherH2: countVouchersFor('h2'),
-  }),
-  ...handlers<typeof catalogueEndpoints>()({ getTotalVoucherH1: countVouchersFor('h1') }),
-  ...handlers<typeof shopEndpoints>()({ getTotalVoucherH3: countVouchersFor('h3') }),
-  ...handlers<typeof membershipEndpoints>()({
-    getPointRecommended: ({ query }) => reply({ data: null, deals: { data: pageOf(recommendedDeals(), query) } }),
-  }),
-}
-
 export const voucherHandlers = {
   ...catalogueHandlers,
   ...inventoryHandlers,
-  ...orderHandlers,
   ...flashSaleHandlers,
   ...workshopHandlers,
   ...topupHandlers,

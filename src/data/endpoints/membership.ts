@@ -7,9 +7,8 @@ import type {
   TierPointRecord,
   TierRecord,
 } from '../records/membership'
-import type { DealRecord } from '../records/voucher'
 import type { OrvelPayCredential, OrvelPayQrisTransaction } from '../records/wallet'
-import { get, post, type With } from './define'
+import { get, post } from './define'
 
 type Page = { page: number }
 type Member = { user_id: number | string; phone_number: string }
@@ -31,7 +30,6 @@ export const membershipEndpoints = {
   getKiravaTierList: get<TierRecord[], LoyaltyList>(),
   getPointConvert: get<{ user_converted_points: number; formatted_user_converted_points: string }>(),
   getPointExpired: get<ExpiringPointItem[], Page>(),
-  getPointRecommended: get<With<null, { deals: { data: DealRecord[] } }>>(),
   getProfileQr: get<{ qr_code_string: string }>(),
   getTierPoint: get<TierPointRecord[]>(),
   getUserMilesHistory: get<PointHistoryItem[], LoyaltyList>(),
