@@ -135,6 +135,15 @@ test('a service with an unpaid down payment leads to one bill only', async () =>
   expect((await sendRequest('checkPendingPayment', {}, { token })).data).toEqual([])
 })
 
+test('the warning before a cancellation mentions a down payment as soon as its money may be on the way', async () => {
+  reset('booking-down-payment')
+  const loadWarning = async () =>
+    (await sendRequest('getBookingDetail', {}, { token: tokenOf('budi'), suffix: `/${id}` })).data.cancel_message
+  expect(await loadWarning()).not.toContain('DP')
+  await sendRequest('paymentBooking', { booking_number: id, type: 'qris' }, { token: tokenOf('budi') })
+  expect(await loadWarning()).toContain('DP yang sudah dibayar akan hangus')
+})
+
 test("refuses to pay or rate another user's service", async () => {
   const rina = { token: tokenOf('rina') }
   expect((await sendRequest('paymentBooking', { booking_number: id, type: 'qris' }, rina)).status).toBe(0)
