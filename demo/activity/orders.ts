@@ -159,7 +159,7 @@ seedState('orders', () => {
           ...orderedArticle(3203, { notes: 'Tolong sekalian dicek piringannya' }),
           transaction_status_name: 'Siap Diambil di Dealer',
           order_type: 'Reguler',
-          po_number: 'PO-06455-AR6-160',
+          po_number: 'PO-SP-3203',
           delivery_vendor: 'Ambil di dealer',
           tracking: {
             current_status: TrackingH3Status.READY_PICKUP,

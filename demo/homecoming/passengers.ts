@@ -98,7 +98,7 @@ export function readIdCard(photo: Uint8Array, owner?: Person): KtpReading {
   const name = pick(NAMES, 0)
   return {
     name,
-    ktp_number: `3171${twoDigits(6, 8)}${day}${month}${String(year).slice(2)}${String(hash.readUInt16BE(8) % 10_000).padStart(4, '0')}`,
+    ktp_number: `9971${twoDigits(6, 8)}${day}${month}${String(year).slice(2)}${String(hash.readUInt16BE(8) % 10_000).padStart(4, '0')}`,
     birthplace: pick(TOWNS, 1),
     birthdate: `${year}-${month}-${day}`,
     gender: ['Maya Kartika', 'Putri Anggraini', 'Ratna Sari'].includes(name) ? 'Perempuan' : 'Laki-laki',

@@ -147,7 +147,7 @@ describe('a renewal', () => {
     engineNumber: 'AR16',
     stnkNumber: '',
     vehicleNumber: '',
-    idNumber: '3171011204900001',
+    idNumber: '9971011204900001',
     kkNumber: '',
   }
 
@@ -158,7 +158,7 @@ describe('a renewal', () => {
       type: 'pa',
     })
     const request = renewalRequest({ motor, submit_type: 'pa', form: FORM })
-    expect(request).toMatchObject({ duration: 3, name: 'Budi', ktp_no: '3171011204900001', subdistrict_id: 1 })
+    expect(request).toMatchObject({ duration: 3, name: 'Budi', ktp_no: '9971011204900001', subdistrict_id: 1 })
     expect(request).not.toHaveProperty('born_date')
   })
 
@@ -223,7 +223,7 @@ it('orders an insurance once when the order is repeated after a lost answer', as
   const listed = chosenPackage({ ...LISTING, product_id: 702 }, MOTOR)
   const person = {
     ...PERSON,
-    ktp_no: '3171011204900001',
+    ktp_no: '9971011204900001',
     phone_number: '081200000001',
     address: 'Jl. Melati 5',
     subdistrict_id: 317101,

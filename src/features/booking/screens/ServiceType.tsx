@@ -26,14 +26,14 @@ const TYPES: Choice[] = [
     id: 1,
     title: 'Ganti Oli Mesin',
     service_price: 80_000,
-    service_list: [LABOUR, { id: 2, name: '08232-M99-K1 / Velmo Oil Matic 0,8 L', price: 40_000 }],
+    service_list: [LABOUR, { id: 2, name: 'SP-3001 / VTK Oil Matic 0,8 L', price: 40_000 }],
   },
   { id: 2, title: 'Tune Up', service_price: 40_000, service_list: [] },
   {
     id: 3,
     title: 'Servis Kasa Oli Mesin',
     service_price: 80_000,
-    service_list: [LABOUR, { id: 2, name: '15421-K35-V00 / Saringan Oli Mesin', price: 40_000 }],
+    service_list: [LABOUR, { id: 2, name: 'SP-3008 / Saringan Oli Mesin', price: 40_000 }],
   },
 ]
 

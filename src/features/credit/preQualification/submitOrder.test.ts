@@ -54,7 +54,7 @@ async function startApplication(changes = {}) {
   const card = new FormData()
   card.append('file', new File(['card'], 'ktp.jpg', { type: 'image/jpeg' }))
   const { data: nik_image } = await FETCH.creditScoreUploadKtp({}, card)
-  const order = { nik_image, varian_id: 202, regional_id: 1, buying_method: 'TUNAI', nik_number: '3171050101950004' }
+  const order = { nik_image, varian_id: 202, regional_id: 1, buying_method: 'TUNAI', nik_number: '9971050101950004' }
   jorfAction.setJorfOrderPayload({ ...order, ...changes } as never)
 }
 

@@ -56,7 +56,7 @@ function enterVisitor(checkout: Checkout, at: number, visitorName: string) {
   const { onSubmitForm } = (navigateSpy.mock.lastCall?.[1] ?? {}) as VisitorFormParams
   const person = {
     name: visitorName,
-    ktp: '3171010101900001',
+    ktp: '9971010101900001',
     dob: '1990-01-01',
     phone: '081200000001',
     email: 'a@b.id',
