@@ -1,5 +1,6 @@
 import type { accountEndpoints } from '@/data/endpoints/account'
 import type { OtpEvent, OtpSendRequest } from '@/data/records/account'
+import { provinceList } from '../location/operations'
 import { isProvider, verifySocialAccount } from '../outside/social'
 import { storeAnswer } from '../profile/form'
 import { isEmail, isOn, phone, text } from '../server/checks'
@@ -190,6 +191,7 @@ const signInHandlers = handlers<typeof accountEndpoints>()({
     applyVerification(request)
     if (isOn(body.wa_update)) storeAnswer(user, 'wa_number', user.phone)
   },
+  getAreaProvince: allowAnonymous(provinceList),
   getProfilePhone: ({ user }) => ({ phone_number: user.phone }),
 })
 

@@ -1,7 +1,5 @@
-import { addExamples, BUDIS_ENGINE } from '../server/exampleHelpers'
+import { addExamples } from '../server/exampleHelpers'
 
 addExamples({
   geoLocationUpdate: { province_code: '51', city_code: '5171' },
-  toggleReadDAC: { engine_number: BUDIS_ENGINE },
-  orvelPayLink: () => [{}, 'sari'],
 })

@@ -2,6 +2,7 @@ import { addExamples } from '../server/exampleHelpers'
 import { state } from '../server/state'
 
 addExamples({
+  orvelPayLink: () => [{}, 'sari'],
   orvelpayQrisCallback: () => ({ transactionId: state.payments[0]?.id }),
   orvelpayQrisUpdatePaymentStatus: () => ({
     status: 'SUCCESS',

@@ -19,6 +19,7 @@ addExamples({
     if (motor) motor.batteries = batteriesOf(['A', 'B'])
     return { user_motorcycle_id: motor?.id, battery_id: motor?.batteries[1]?.id }
   },
+  toggleReadDAC: { engine_number: BUDIS_ENGINE },
   updateFirebaseDb: { ref_id: 'a', data: { engineNumber: BUDIS_ENGINE } },
   updateMotor: { id: 2001, mileage: 12_000 },
   updateMotorMileage: { engine_number: BUDIS_ENGINE, mileage: 12_000 },

@@ -21,6 +21,7 @@ import {
 } from '../world/garage'
 import { MODELS, modelById, motorPicture } from '../world/models'
 import type { Person } from '../world/people'
+import { appreciationHandlers } from './appreciation'
 import { certificationHandlers } from './certification'
 import { readPlate, registrationHandlers } from './registration'
 import { rewardHandlers } from './rewards'
@@ -144,7 +145,13 @@ const garageHandlers = handlers<typeof motorEndpoints>()({
   },
 })
 
-export const motorHandlers = { ...garageHandlers, ...registrationHandlers, ...certificationHandlers, ...rewardHandlers }
+export const motorHandlers = {
+  ...garageHandlers,
+  ...registrationHandlers,
+  ...certificationHandlers,
+  ...rewardHandlers,
+  ...appreciationHandlers,
+}
 
 /** The owner's manuals that the motorcycle's page opens. */
 pages.get('/manual/:series', (c) => {

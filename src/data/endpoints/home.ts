@@ -1,7 +1,6 @@
 import type { ServerFlag } from '@/data/records/profile/profile'
 import type { FlashSaleHighlight } from '../records/flashSale'
 import type {
-  AppreciationRecord,
   BannerCategory,
   BannerDetail,
   BannerItem,
@@ -15,7 +14,6 @@ import type { MerchantRecord } from '../records/merchant'
 import type { PendingBookingPayment } from '../records/orders'
 import type { PrivacyPolicyDocument } from '../records/profile/privacy'
 import { get, post } from './define'
-import type { ProvinceRecord } from './location'
 
 type Id = number | string
 
@@ -31,8 +29,6 @@ export const homeEndpoints = {
   geoLocationUpdate: post<null, { province_code?: string; province_id?: Id; city_code?: string; city_id?: Id }>({
     sets: true,
   }),
-  getAppretiationData: get<AppreciationRecord, { engine_number: string }>(),
-  getAreaProvince: get<ProvinceRecord[]>(),
   getBanner: get<BannerItem[]>(),
   getBannerDetail: get<BannerDetail>(),
   getFlashSaleHighlightItem: get<FlashSaleHighlight, { type: string }>(),
@@ -50,9 +46,4 @@ export const homeEndpoints = {
   getTipsCategories: get<TipsCategory[]>(),
   getTotalVoucher: get<{ voucher_count: number }>(),
   getWebViewTada: get<{ raw_pure: { url: string } }>(),
-  orvelPayLink: post<{ url: string }, { source_page?: string; params?: object | null }>({
-    changes: true,
-    isPrivate: true,
-  }),
-  toggleReadDAC: post<null, { engine_number: string }>({ sets: true }),
 }
