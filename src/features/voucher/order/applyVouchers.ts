@@ -23,8 +23,8 @@ const showConfirmation = ({ applyConfirmationCallback, navigateFrom = 'Dashboard
   })
 
 /**
- * Applies the selected vouchers to the booking. If they are refused, the booking keeps the vouchers that it has, and the
- * page stays open. `resetSelection` is called if one of the vouchers is the reason.
+ * Applies the selected vouchers to the booking. If they are refused, or the user decides to wait for a payment first, the
+ * booking keeps the vouchers that it has. `resetSelection` is called if one of the vouchers is the reason.
  */
 export const applyVouchers = blocking(
   async (
