@@ -27,7 +27,8 @@ const STYLE = `
   h1 { font-size: 18px; line-height: 1.3; margin: 0 0 16px; color: #444 }
   h2, h3 { font-size: 15px; font-weight: 600; margin: 16px 0 4px }
   ul, ol { padding-left: 20px }
-  p, li { margin: 0 0 8px }
+  p { margin: 0 0 12px }
+  li { margin: 0 0 8px }
   a { color: ${brand('#c12127')} }
   button, .button { display: block; width: 100%; min-height: 48px; padding: 12px 16px; border: 0; border-radius: 12px; font: 600 15px Montserrat, system-ui, sans-serif; text-align: center; text-decoration: none; color: #fff; background: ${brand('#c12127')}; cursor: pointer }
   .quiet { color: ${brand('#c12127')}; background: ${brand('#fdeeee')}; margin-top: 12px }
