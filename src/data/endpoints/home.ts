@@ -25,7 +25,7 @@ export const homeEndpoints = {
   catalogRecommendationH1: get<{ products: DashboardCatalogProduct[]; is_recommendation: ServerFlag }>(),
   catalogRecommendationH3: get<{ products: DashboardCatalogProduct[]; is_recomendation: ServerFlag }>(),
   catalogRecommendationHighlight: get<DashboardCatalogProduct[]>(),
-  checkPendingPayment: post<PendingBookingPayment[] | PendingBookingPayment | null>(),
+  checkPendingPayment: post<PendingBookingPayment[] | PendingBookingPayment | null>({ defaultReason: 'NOT_FOUND' }),
   geoLocationUpdate: post<null, { province_code?: string; province_id?: Id; city_code?: string; city_id?: Id }>({
     sets: true,
   }),
