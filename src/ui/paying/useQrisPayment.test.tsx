@@ -66,6 +66,14 @@ test('a payment that arrives during the notice of its expiry still counts', asyn
   expect(onExpired).not.toHaveBeenCalled()
 })
 
+test('closes the notice of the expiry together with its page', async () => {
+  const { unmount } = open({ check: jest.fn().mockRejectedValue(refusal()) })
+  await wait(61)
+  expect(modal().visible).toBe(true)
+  unmount()
+  expect(modal().visible).toBe(false)
+})
+
 test('names the reason if the payment can no longer arrive before the deadline', async () => {
   const { result } = open({ check: jest.fn().mockRejectedValue(paymentOverFailure({ title: 'Motor sudah dijual' })) })
   await act(async () => result.current.checkStatus())
