@@ -1,10 +1,9 @@
 import { orderListHandlers } from './orders'
-import { activityPaymentHandlers, installmentHandlers } from './payments'
+import { paymentHandlers } from './payments'
 import { serviceListHandlers } from './services'
 
 export const activityHandlers = {
   ...orderListHandlers,
   ...serviceListHandlers,
-  ...activityPaymentHandlers,
-  ...installmentHandlers,
+  ...paymentHandlers,
 }

@@ -1,16 +1,10 @@
 import type { activityEndpoints } from '@/data/endpoints/activity'
-import type { homeEndpoints } from '@/data/endpoints/home'
 import type { PendingBookingPayment } from '@/data/records/orders'
 import { type Booking, bookingsOf, isCancelled } from '../booking/bookings'
 import { pendingPaymentOf } from '../booking/record'
 import { installmentRecord } from '../credit/installments'
 import { handlers } from '../server/define'
 import { state } from '../server/state'
-
-export const installmentHandlers = handlers<typeof activityEndpoints>()({
-  getJorfPaymentHistory: ({ user }) =>
-    state.installmentPayments.filter(({ person }) => person === user.id).map(installmentRecord),
-})
 
 const PENDING_TEXTS = {
   dp: { title: 'DP belum dibayar', description: 'Selesaikan pembayaran DP supaya jadwalmu tetap aman.' },
@@ -32,6 +26,9 @@ function pendingPaymentsOf(booking: Booking): PendingBookingPayment[] {
   ]
 }
 
-export const activityPaymentHandlers = handlers<Pick<typeof homeEndpoints, 'checkPendingPayment'>>()({
+export const paymentHandlers = handlers<typeof activityEndpoints>()({
   checkPendingPayment: ({ user }) => bookingsOf(user).flatMap(pendingPaymentsOf),
+
+  getJorfPaymentHistory: ({ user }) =>
+    state.installmentPayments.filter(({ person }) => person === user.id).map(installmentRecord),
 })

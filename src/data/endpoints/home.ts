@@ -11,7 +11,6 @@ import type {
   TipsCategory,
 } from '../records/home'
 import type { MerchantRecord } from '../records/merchant'
-import type { PendingBookingPayment } from '../records/orders'
 import type { PrivacyPolicyDocument } from '../records/profile/privacy'
 import { get, post } from './define'
 
@@ -25,7 +24,6 @@ export const homeEndpoints = {
   catalogRecommendationH1: get<{ products: DashboardCatalogProduct[]; is_recommendation: ServerFlag }>(),
   catalogRecommendationH3: get<{ products: DashboardCatalogProduct[]; is_recomendation: ServerFlag }>(),
   catalogRecommendationHighlight: get<DashboardCatalogProduct[]>(),
-  checkPendingPayment: post<PendingBookingPayment[] | PendingBookingPayment | null>({ defaultReason: 'NOT_FOUND' }),
   geoLocationUpdate: post<null, { province_code?: string; province_id?: Id; city_code?: string; city_id?: Id }>({
     sets: true,
   }),
