@@ -55,7 +55,7 @@ export function DeleteAccount() {
         ) : allTerms.length ? (
           <Terms list={allTerms} />
         ) : null}
-        {profile && error ? (
+        {profile && !terms && error ? (
           <Failed text="Daftar lengkap yang ikut terhapus belum bisa ditampilkan." error={error} onRetry={refetch} />
         ) : null}
       </View>
