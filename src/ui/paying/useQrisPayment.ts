@@ -170,7 +170,8 @@ export function useQrisPayment({
     return every(CHECK_INTERVAL, () => void checkAgain())
   }, [hasEnded, isInFront])
 
-  // Another page may have opened by itself, because the payment has arrived. A late answer must not open one more.
+  // Once the page has closed, a late answer must not open another one. If it closed because the payment has arrived, the
+  // notice would be wrong.
   useEffect(
     () => () => {
       isSettled.current = true
