@@ -1,8 +1,8 @@
-import type { AppreciationRecord } from '../records/home'
 import type {
   AddedMotor,
   AddMotorRequest,
   AddMotorResult,
+  AppreciationRecord,
   CdbMotorRecord,
   CertificationConfirmRecord,
   MotorCertificateRecord,
