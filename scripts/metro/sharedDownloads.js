@@ -16,7 +16,7 @@ const STAGES = [
       folder('features/home/screens'),
       folder('shell/dashboard'),
       folder('ui/icons'),
-      // Not on the home page, but messages must be possible as soon as it is open.
+      // Dialogs and banners aren't part of the home page, but must work as soon as it is open.
       folder('shell/overlays'),
     ],
     holder: 'home',

@@ -11,7 +11,7 @@ import { GamesSection } from './GamesSection'
 export function BottomOverlays() {
   const { data } = useMotorTrackingOrderQuery()
   const hasNotices = normalizeToArray<DashboardTrackingOrder>(data).some(hasNotice)
-  // On a low screen with a notice, the button would cover the tiles. One of them opens the games too.
+  // On a low screen with a notice, the button would cover the tiles. One of the tiles opens the games too.
   const hasGamesButton = !hasNotices || !appMetrics.isLow
   return (
     <View style={styles.container}>

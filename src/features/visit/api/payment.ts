@@ -61,8 +61,8 @@ export async function payBooking(body: RequestContent<'paymentBooking'>) {
 }
 
 /**
- * The payment that the user may have started before for the booking with one of these numbers. Before the bill is paid,
- * a down payment that was started counts too: the bill would be lower with it.
+ * The payment that the user may have started before for the booking with one of these numbers. A down payment also
+ * counts when the user pays the bill: if its money is on the way, the bill will be lower.
  */
 export const earlierPayment = (...numbers: unknown[]) => ({
   isPending: async () =>
