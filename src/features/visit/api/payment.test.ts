@@ -46,5 +46,16 @@ test.each([
   ["doesn't exist", null, false],
 ])('finds out whether the user may have paid: a payment that %s', async (_, data, isPending) => {
   jest.spyOn(FETCH, 'checkPendingPayment').mockResolvedValue({ status: 1, data } as never)
-  expect(await earlierPayment(3, 'BK3').isPending()).toBe(isPending)
+  expect(await earlierPayment([3, 'BK3']).isPending()).toBe(isPending)
+})
+
+test.each([
+  ['cashier', 'cashier', false],
+  ['cashier', 'qris', true],
+  ['qris', 'cashier', true],
+])('finds out whether the user may pay twice: first by %s, then by %s', async (payment_type, nextMethod, isPending) => {
+  jest
+    .spyOn(FETCH, 'checkPendingPayment')
+    .mockResolvedValue({ status: 1, data: [{ ...started, payment_type }] } as never)
+  expect(await earlierPayment(['BK3'], nextMethod).isPending()).toBe(isPending)
 })

@@ -72,7 +72,7 @@ export function usePayment(
           return withFees(amountToPay(part, data?.value, option), option)
         },
         terms: (bill) => ({ Harga: costTerm(bill) }),
-        earlier: earlierPayment(booking_number, detail.data?.booking_number),
+        earlier: earlierPayment([booking_number, detail.data?.booking_number], selectedId),
         pay: () =>
           PAYMENT_HANDLERS[method.page]({
             ...booking,

@@ -32,7 +32,7 @@ export function useVisitVouchers(record: VisitRecord | undefined, { state, from 
   const saveToBackend = async (selection: VoucherRecord[] = []) => {
     // Other vouchers change the bill, if there is one, and a payment that was started for the old bill is cancelled.
     const hasBill = record?.status === BookingStatus.FINISHED
-    if (hasBill && !(await confirmUnpaid(earlierPayment(record.booking_number)))) return false
+    if (hasBill && !(await confirmUnpaid(earlierPayment([record.booking_number])))) return false
     const voucher = voucherEntries(selection)
     await update.mutateAsync({
       booking_state: state,
