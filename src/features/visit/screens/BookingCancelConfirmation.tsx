@@ -11,8 +11,9 @@ import { canStillScan, isPartPaid } from '../rules/payment'
 const ARE_YOU_SURE = 'Apakah kamu yakin ?'
 const DOWN_PAYMENT_IS_LOST = `DP yang kamu gunakan akan hangus jika kamu membatalkan servis. ${ARE_YOU_SURE}`
 
-/** Whether the down payment was made, or may be on its way because its code can be paid now. */
-const mayHavePaid = (booking: BookingRecord) => isPartPaid(booking, 'dp') || canStillScan(booking.payment)
+/** Whether the down payment was made, or may be on its way because its code or its wallet page can be paid now. */
+const mayHavePaid = (booking: BookingRecord) =>
+  isPartPaid(booking, 'dp') || canStillScan(booking.payment) || Boolean(booking.payment?.url)
 
 const warningOf = (booking: BookingRecord) =>
   booking.cancel_message || (mayHavePaid(booking) ? DOWN_PAYMENT_IS_LOST : ARE_YOU_SURE)
