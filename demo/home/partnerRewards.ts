@@ -10,7 +10,7 @@ import { handlers, Refusal } from '../server/define'
 import { page, pages } from '../server/pages'
 import { createPrivateState } from '../server/state'
 import { termsOf } from '../voucher/deals'
-import { giveVoucher, type UserVoucher } from '../voucher/userVouchers'
+import { giveVoucher, type UserVoucher, usableVouchers } from '../voucher/userVouchers'
 import { type Person, personByToken } from '../world/people'
 import { availablePoints, spendPoints } from '../world/points'
 
@@ -63,7 +63,7 @@ const SCRIPT = `
   const inPoints = (value) => value.toLocaleString('id-ID') + ' poin'
   // An idempotency key for each reward, until it was given: a retry after a lost answer must not cost points again.
   const keys = {}
-  let reward
+  let chosen
 
   const showBalance = (balance) => {
     document.getElementById('balance').textContent = inPoints(balance)
@@ -84,18 +84,24 @@ const SCRIPT = `
   }
   for (const button of rewardButtons)
     button.onclick = () => {
-      reward = button.dataset.reward
-      keys[reward] ??= String(Math.random())
-      show('Tukar ' + inPoints(Number(button.dataset.points)) + '?', button.dataset.name, 'Ya, Tukar')
+      chosen = button.dataset
+      keys[chosen.reward] ??= String(Math.random())
+      // An exchange whose answer got lost may have been made before the page was opened again.
+      const owned = Number(chosen.owned) ? ' Kamu sudah punya ' + chosen.owned + ' di Voucher Saya.' : ''
+      show('Tukar ' + inPoints(Number(chosen.points)) + '?', chosen.name + '.' + owned, 'Ya, Tukar')
     }
   confirmButton.onclick = async () => {
     confirmButton.disabled = closeButton.disabled = true
     try {
+      const { reward } = chosen
       const body = JSON.stringify({ code, reward, key: keys[reward] })
       const signal = AbortSignal.timeout(20000)
       const answer = await fetch('/pages/special-rewards', { method: 'POST', body, signal })
       const result = await answer.json()
-      if (answer.ok) delete keys[reward]
+      if (answer.ok) {
+        delete keys[reward]
+        chosen.owned++
+      }
       if ('balance' in result) showBalance(result.balance)
       show(result.title, result.message)
     } catch {
@@ -116,6 +122,8 @@ pages.get('/special-rewards', (c) => {
   const code = c.req.query('code') ?? ''
   const person = personByToken(memory.pageSessions.get(code))
   if (!person) return page(c, SESSION_OVER.title, html`<p>${SESSION_OVER.message}</p>`)
+  const ownedCount = (rewardId: number) =>
+    usableVouchers(person).filter(({ content }) => content.id === rewardId).length
   return page(
     c,
     'Special Rewards',
@@ -130,7 +138,12 @@ pages.get('/special-rewards', (c) => {
             <h2>${name}</h2>
             <div>
               ${pointsText(point)}
-              <button data-reward="${id}" data-name="${name}" data-points="${point}"></button>
+              <button
+                data-reward="${id}"
+                data-name="${name}"
+                data-points="${point}"
+                data-owned="${ownedCount(id)}"
+              ></button>
             </div>
           </section>`,
       )}
