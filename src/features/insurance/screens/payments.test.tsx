@@ -16,6 +16,7 @@ import { InsuranceMotorPackageList } from './InsuranceMotorPackageList'
 import { InsurancePending } from './InsurancePending'
 import { InsurancePurchaseQris } from './InsurancePurchaseQris'
 import { InsuranceRenewalPayment } from './InsuranceRenewalPayment'
+import { LifeSummaryConfirmation } from './MotorSummaryConfirmation'
 
 afterEach(closeModals)
 
@@ -57,6 +58,24 @@ test('uses the premium of the package list if the motorcycle has none of its own
   saveSelectedPackage({ product_data, motorData: { id: 1, engine_number: 'AR16' } })
   renderPage(<InsuranceMotorPackageList navigation={navigation as never} route={{} as never} />)
   expect(screen.getByText('Maka, total premi kamu adalah').parentElement?.textContent).toContain('Rp 309.000')
+})
+
+test.each([
+  ['the same insurance', 7, true],
+  ['another insurance', 8, false],
+])('when the user applies for an insurance, asks about a payment that was started for %s', async (_, id, isAsked) => {
+  const transaction = [{ id: 1, status: 'accepted', payment_status: 'PENDING', product_data: { product_id: id } }]
+  jest.spyOn(FETCH, 'getMotorLifeInsurance').mockResolvedValue({ status: 1, data: [], transaction } as never)
+  jest.spyOn(FETCH, 'getInsurancePackageLife').mockResolvedValue({ status: 1, data: [] })
+  const apply = jest.spyOn(FETCH, 'buyInsurancePackageMotor').mockResolvedValue({ status: 1 } as never)
+  const order = { type: 'life', product_id: 7, product_data: { product_id: 7 }, motorData: { id: 3 } }
+  renderPage(
+    <LifeSummaryConfirmation navigation={navigation as never} route={{ params: { postData: order } } as never} />,
+  )
+  fireEvent.click(screen.getByText('SUBMIT'))
+  if (isAsked) await waitFor(() => expect(appStore.get(modalAtom).data?.title).toBe('Sudah membayar?'))
+  else await waitFor(() => expect(apply).toHaveBeenCalledTimes(1))
+  expect(apply).toHaveBeenCalledTimes(isAsked ? 0 : 1)
 })
 
 test('asks before a renewal is registered again while its payment may be on the way', async () => {
