@@ -45,7 +45,6 @@ const PREPARATIONS: Record<string, () => unknown> = {
   TradeIn_OldMotorForm: startTradeIn,
   RidingTestOnboarding: startTestRide,
   RidingTestCatalogH1: startTestRide,
-  ContractServiceLanding: () => userAction.set({ contractService: null }),
   HomecomingLanding: () => appInsights.userOpenScreen(ANALYTICS_SCREEN_NAME.mudik),
   SpecialRewards: openPartnerRewards,
   TipsAndTrick: () => handleTipsPopup(null),
