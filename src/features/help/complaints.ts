@@ -14,7 +14,7 @@ export interface ComplaintSubject {
   product_name?: string
   color_name?: string
   // Parts
-  transaction_items?: CatalogOrderLine[]
+  transaction_items?: CatalogOrderLine[] | null
   // A service
   service_date?: { date?: string } | null
   vehicle_number?: string
