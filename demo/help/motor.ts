@@ -11,9 +11,9 @@ export const memory = createPrivateState({
 
 const TYPES = [
   { id: 1, name: 'Matic' },
-  { id: 2, name: 'Bebek' },
+  { id: 2, name: 'Cub' },
   { id: 3, name: 'Sport' },
-  { id: 4, name: 'Listrik' },
+  { id: 4, name: 'EV' },
 ]
 const [MATIC, CUB, SPORT, ELECTRIC] = [1, 2, 3, 4]
 const PETROL = [MATIC, CUB, SPORT]
