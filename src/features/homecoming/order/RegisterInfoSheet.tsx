@@ -4,7 +4,7 @@ import { Button } from '@/ui/buttons/Button'
 import { BoldHtmlText } from '@/ui/html/BoldHtmlText'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
-import { FormSheet, useContentSnapPoints, useFormSheet } from '@/ui/sheets/FormSheet'
+import { FormSheet, useFormSheet } from '@/ui/sheets/FormSheet'
 import { appMetrics, appStyles } from '@/ui/theme'
 
 type ContentType = 'ktp' | 'stnk'
@@ -28,7 +28,6 @@ export function RegisterInfoSheet({ ref, onPress, sheetDismissable = false }: Pr
   const sheet = useFormSheet()
   const [passenger, setPassenger] = useState(1)
   const [contentType, setContentType] = useState<ContentType>('ktp')
-  const snap = useContentSnapPoints({ margin: 100 })
   useImperativeHandle(ref, () => ({ open: sheet.open, close: sheet.close, setPassenger, setContentType }))
 
   const isStnk = contentType === 'stnk'
@@ -48,7 +47,7 @@ export function RegisterInfoSheet({ ref, onPress, sheetDismissable = false }: Pr
       visible={sheet.visible}
       onClose={sheet.close}
       scrolling
-      snapPoints={snap.snapPoints}
+      enableDynamicSizing
       enablePanDownToClose={sheetDismissable}
       hideHandle={!sheetDismissable}
       accessibilityLabel={title}
@@ -61,7 +60,7 @@ export function RegisterInfoSheet({ ref, onPress, sheetDismissable = false }: Pr
         ),
       }}
     >
-      <View onLayout={snap.onLayout} style={styles.content}>
+      <View style={styles.content}>
         <Img
           name={isStnk ? 'stnkTutorialV2' : 'ktpTutorial'}
           resizeMode="contain"
