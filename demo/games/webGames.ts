@@ -76,8 +76,8 @@ const GAMES: WebGame[] = [
     card: 'game-card-tap',
     icon: 'game-piece-basket',
     kind: 'aim',
-    pieces: ['game-piece-tomato'],
-    rule: 'Ketuk saat tomat tepat di atas keranjang.',
+    pieces: ['game-piece-ball'],
+    rule: 'Ketuk saat bola tepat di atas keranjang.',
   },
 ]
 
