@@ -100,9 +100,9 @@ export const names = {
     'snapCamera',
   '330x230@2x':
     'stnkInfo stnkInfo_v2 stnkInfo_v3 stnkInfo_v4 stnkTutorial stnkTutorialV2',
-  '103x55@3x':
+  '60x36@3x':
     'textDailyCheckIn',
-  '170x31@3x':
+  '104x20@3x':
     'textDailyCheckIn2',
   '277x35@2x':
     'textSpecialOffer',
