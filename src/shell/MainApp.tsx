@@ -3,6 +3,7 @@ import { DynamicLinks, InstallReferrerProvider } from '@/shell/links/DynamicLink
 import type { AppNavigationProps } from '@/shell/navigation/AppNavigation'
 import { FeatureParts } from '@/shell/navigation/FeatureParts'
 import { LaterOverlays } from '@/shell/overlays/LaterOverlays'
+import { PushMessages } from '@/shell/push/PushMessages'
 import { ErrorPage } from '@/shell/startup/ErrorPage'
 import { useStartup } from '@/shell/startup/useStartup'
 import { KeyboardHost } from '@/ui/scrolling/KeyboardScrollView'
@@ -27,7 +28,12 @@ export function MainApp({ AppNavigation }: { AppNavigation: ComponentType<AppNav
       <InstallReferrerProvider />
       <KeyboardHost>
         <AppNavigation ready={ready} initial={START} onNavigateChange={onNavigateChange} />
-        {isFirstPageOpen ? <FeatureParts /> : null}
+        {isFirstPageOpen ? (
+          <>
+            <PushMessages />
+            <FeatureParts />
+          </>
+        ) : null}
         <LaterOverlays isFirstPageOpen={isFirstPageOpen} />
       </KeyboardHost>
     </>
