@@ -10,6 +10,7 @@ import {
   minutesToWait,
   ownRescue,
   type Rescue,
+  TOTAL_COST,
 } from '../emergency/rescues'
 import { clock, MINUTE } from '../server/clock'
 import { handlers } from '../server/define'
@@ -54,7 +55,7 @@ function rescueRecord(rescue: Rescue) {
       visit_price: COSTS.visit,
       service_price: COSTS.service,
       sparepart_price: COSTS.parts,
-      total_price: COSTS.visit + COSTS.service + COSTS.parts,
+      total_price: TOTAL_COST,
       ...ratingFields(rescue),
       isSurvey: state.rewarded.has(`survey ${id}`) ? (1 as const) : (0 as const),
     }),
