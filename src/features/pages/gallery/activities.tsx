@@ -83,6 +83,7 @@ const Past = () => (
       invoiceAction={noop}
       complaintAction={noop}
       surveyAction={noop}
+      writeComplaint={noop}
       repeatService={noop}
     />
     <CardHistoryServis itemData={{ ...service, status: { status_type: -2 }, invoice_number: null, total_price: 0 }} />
