@@ -3,7 +3,7 @@ import { defaultError } from '@/data/popups'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 import { LeavePage } from '@/ui/pages/LeavePage'
 import { appMetrics } from '@/ui/theme'
-import { payRenewal } from '../api/renewal'
+import { confirmRenewalUnpaid, payRenewal } from '../api/renewal'
 import type { RenewalVerifiedParams } from '../params'
 import { saveRenewal } from '../renewal/record'
 
@@ -21,6 +21,8 @@ export function InsuranceRenewalVerified({ navigation, route }: ScreenProps<Rene
       type: target.type ?? null,
     }
     try {
+      // The user may come back to this page after the code has expired, as the message stays in the inbox.
+      if (!(await confirmRenewalUnpaid(target, true))) return
       const payment = await payRenewal({ ...request, value_of_renewal: target.value_of_renewal ?? null })
       await saveRenewal({ ...target, payment })
     } catch (error) {
