@@ -1,7 +1,9 @@
 import { blocking } from '@/data/blocking'
 import { FETCH, type RequestContent } from '@/data/fetch'
 import type { InsurancePurchaseOrder } from '@/data/records/insurance'
+import { ignoreInconclusive } from '@/data/request/answer'
 import type { PaymentMethodCode } from '@/helpers/payments'
+import { hasExpired } from '../rules/payment'
 import { invalidateInsurances } from './insurances'
 
 type Id = number | string
@@ -23,3 +25,9 @@ export const startPayment = blocking((id: Id, type_epayment: PaymentMethodCode) 
 
 /** Fetches the payment that was started earlier. */
 export const fetchPayment = blocking((id: Id) => requestQrCode({ id }))
+
+/** Whether the code of the payment that was started earlier has expired, or is no longer returned by the backend. */
+export async function hasCodeExpired(id: Id) {
+  const payment = await ignoreInconclusive(fetchPayment(id))
+  return !payment || hasExpired(payment)
+}
