@@ -112,6 +112,12 @@ export const FAQS: Faq[] = [
     },
   },
   {
+    code: '1.1.4',
+    question: 'Bagaimana cara ganti PIN?',
+    answer:
+      'Saat aplikasi meminta Kirava PIN, misalnya untuk membeli voucher, ketuk Lupa PIN. Masukkan kode OTP yang kami kirim, lalu buat PIN baru.',
+  },
+  {
     code: '1.2.1',
     question: 'Bagaimana cara mengganti nomor handphone?',
     answer:
