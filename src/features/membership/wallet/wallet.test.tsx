@@ -231,6 +231,21 @@ test.each([
   expect(replace).toHaveBeenCalledTimes(replaced)
 })
 
+test('confirms a payment when the wallet opens its next page, even if no push message arrives', async () => {
+  const onPaid = jest.fn()
+  let hasArrived = false
+  const checkPayment = () => (hasArrived ? Promise.resolve() : Promise.reject())
+  const params = { url: 'http://localhost:4100/pages/orvelpay/pay', checkPayment, onPaid }
+  const route = { key: '', name: 'OrvelPayContainer' as const, params }
+  renderWithApp(<OrvelPayContainer navigation={navigation as never} route={route} />)
+  const walletPage = await screen.findByTitle(params.url)
+  await act(async () => fireEvent.load(walletPage))
+  expect(onPaid).not.toHaveBeenCalled()
+  hasArrived = true
+  await act(async () => fireEvent.load(walletPage))
+  expect(onPaid).toHaveBeenCalledTimes(1)
+})
+
 test.each([
   ['https://wallet.test/callback?bindingStatus=true', true],
   ['https://wallet.test/?bindingStatus=true&next=/callback', true],
