@@ -59,7 +59,7 @@ const PHRASES: Record<string, string> = {
   PromoQuestLanding: 'tantangan, misi berhadiah',
   PersonalityQuizLanding: 'kuis, tes kepribadian',
   WrappedJourneyLanding: 'kilas balik',
-  ComplaintLanding: 'status/cek/daftar keluhan/komplain, pengaduan',
+  ComplaintLanding: 'status/cek keluhan/komplain saya, pengaduan',
   EmergencyCall: 'nomor/telepon/telpon darurat, nomor telepon darurat, derek motor, motor mogok, kecelakaan',
   LandingEvent: 'beli tiket, tiket/jadwal/daftar event/acara, event motor/terdekat, pameran',
   Inbox: 'inbox, notifikasi saya, pesan masuk',

@@ -44,7 +44,7 @@ export const FEATURES = [
   ['Promo Quest', 'Selesaikan misi dan ambil hadiahnya', 'PromoQuestLanding', 'gamePromoQuestActive'],
   ['Personality Quiz', 'Cari tahu tipe rider kamu', 'PersonalityQuizLanding', 'iconPersonalityQuizV2'],
   [`${edition.AppName} Journey`, 'Ringkasan perjalananmu', 'WrappedJourneyLanding', 'iconJourney'],
-  ['Keluhan Saya', 'Pantau keluhan yang sudah kamu kirim', 'ComplaintLanding', 'tileMenuFaqV1'],
+  ['Daftar Keluhan', 'Pantau keluhan yang sudah kamu kirim', 'ComplaintLanding', 'tileMenuFaqV1'],
   ['Telepon Darurat', 'Nomor bantuan di jalan untuk wilayahmu', 'EmergencyCall', 'tileMenuEmergencyV1'],
   ['Event', 'Acara Velmo di sekitarmu', 'LandingEvent', 'tileMenuEventV1'],
   ['Kotak Masuk', 'Baca notifikasi dan chat kamu', 'Inbox', 'emptyInbox'],
