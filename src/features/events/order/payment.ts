@@ -17,11 +17,12 @@ export function mergePaymentData(
 ) {
   const currentTransaction = order?.transactions
   const isReplaced = currentTransaction?.qr_code && currentTransaction.qr_code !== startedPayment?.payment?.qr
-  const { transaction_id, payment: { price, qr: qr_code, expired_at } = {} } = (!isReplaced && startedPayment) || {}
+  const { transaction_id, payment = {} } = (!isReplaced && startedPayment) || {}
+  const { price, qr: qr_code, url: orvelpay_url, expired_at } = payment
   return {
     ...row?.event?.transactions,
     ...currentTransaction,
-    ...cleanObject({ type: startedPayment?.type, transaction_id, qr_code, expired_at }),
+    ...cleanObject({ type: startedPayment?.type, transaction_id, qr_code, orvelpay_url, expired_at }),
     isPaid: order?.order_status?.toLowerCase() === 'paid',
     event: { ...row?.event, ...order?.event },
     price: price ?? order?.ticket?.total_price ?? row?.event?.ticket?.total_price,
