@@ -91,10 +91,8 @@ addActions('Complaints', () =>
 function readService({ id }: Person, input: unknown) {
   const service = isRecord(input) ? input : {}
   const number = text(service.booking_id)
-  if (
-    number &&
-    !state.bookings.some((booking) => booking.person === id && [booking.number, String(booking.id)].includes(number))
-  )
+  const ownServices = [...state.bookings, ...state.rescues].filter(({ person }) => person === id)
+  if (number && !ownServices.some((own) => [own.number, String(own.id)].includes(number)))
     throw refuse('Servis tidak ditemukan')
   return {
     service_date: text(service.service_date),

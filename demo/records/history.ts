@@ -56,6 +56,7 @@ async function historyEntry(booking: Booking, reader: Person): Promise<MotorServ
 
 const roadsideEntry = (rescue: Rescue, reader: Person): MotorServiceHistoryEntry => ({
   id: rescue.id,
+  booking_id: rescue.person === reader.id ? rescue.id : undefined,
   status: { ...FINISHED, status_name: 'Servis Darurat selesai' },
   date: dayIn(0, rescue.orderedAt),
   // The mechanic comes from the nearest workshop.
@@ -63,6 +64,8 @@ const roadsideEntry = (rescue: Rescue, reader: Person): MotorServiceHistoryEntry
   service: rescue.problems.flatMap((problem) => REPAIRS[problem]?.[0] ?? []),
   sparepart: rescue.problems.flatMap((problem) => REPAIRS[problem]?.[1] ?? []),
   total_price: rescue.person === reader.id ? TOTAL_COST : undefined,
+  // Surveys are only about visits to a workshop.
+  is_survey: 1,
 })
 
 export const historyHandlers = handlers<Pick<typeof recordsEndpoints, 'postMotorServiceHistory'>>()({
