@@ -129,9 +129,12 @@ journey(
     await phone.openApp({ REDIRECT: btoa(JSON.stringify({ navigate: 'MyMotor' })) })
     await phone.expectText('Tambah Motor Lainnya')
 
+    // The page must open without waiting for the overlays, which the app downloads later.
+    await phone.page.route(/Overlays/, (route) => route.abort())
     const message = { notification: { title: 'Pesan baru' }, data: { navigate: 'Inbox' } }
     await phone.openApp({ push: JSON.stringify(message) })
     await phone.expectText('Kotak Masuk')
+    await phone.page.unroute(/Overlays/)
     await phone.back()
     await phone.expectHome('Budi Santoso')
 
