@@ -22,7 +22,7 @@ export function InsuranceRenewalVerified({ navigation, route }: ScreenProps<Rene
     }
     try {
       // The user may come back to this page after the code has expired, as the message stays in the inbox.
-      if (!(await confirmRenewalUnpaid(target, true))) return
+      if (!(await confirmRenewalUnpaid(target, { isRegistered: true }))) return
       const payment = await payRenewal({ ...request, value_of_renewal: target.value_of_renewal ?? null })
       await saveRenewal({ ...target, payment })
     } catch (error) {
