@@ -84,7 +84,8 @@ const Cell = ({ label, value, large, right }: Figure & { large?: boolean; right?
 
 const { gutter, isLow } = appMetrics
 
-export const spacing = isLow ? { gap: gutter.small, above: 60, below: 64 } : { gap: gutter.base, above: 72, below: 72 }
+/** The space between and around the texts. `below` leaves room for the object in the background picture. */
+export const spacing = isLow ? { gap: gutter.small, above: 60, below: 96 } : { gap: gutter.base, above: 72, below: 188 }
 
 const styles = StyleSheet.create({
   title: { fontSize: 28, lineHeight: 38 },
