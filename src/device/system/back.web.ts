@@ -104,7 +104,9 @@ export function addEntryAboveFrame(): void {
  * this doesn't wait for it.
  */
 export function addEntryAfterClosedFrame(): void {
-  if (isListening) addEntry()
+  // If the page has closed while its last step was loading, `addEntryAboveFrame` wasn't called for that step.
+  if (isListening && globalThis.history.length > length) addTopEntry()
+  else if (isListening) addEntry()
   setTimeout(addEntryAboveFrame, 500)
 }
 
