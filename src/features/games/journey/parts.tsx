@@ -82,10 +82,12 @@ const Cell = ({ label, value, large, right }: Figure & { large?: boolean; right?
   </View>
 )
 
-const { gutter, isLow } = appMetrics
+const { gutter, isLow, windowHeight } = appMetrics
 
 /** The space between and around the texts. `below` leaves room for the object in the background picture. */
-export const spacing = isLow ? { gap: gutter.small, above: 60, below: 96 } : { gap: gutter.base, above: 72, below: 188 }
+export const spacing = isLow
+  ? { gap: gutter.small, above: 60, below: 96 }
+  : { gap: gutter.base, above: 72, below: windowHeight * 0.22 }
 
 const styles = StyleSheet.create({
   title: { fontSize: 28, lineHeight: 38 },
