@@ -50,7 +50,8 @@ export function HomecomingSchedule({ navigation }: ScreenProps) {
     try {
       // Ask before the new order replaces the earlier one, as only the current order tells of a started payment. If the
       // refetch fails, the last known order decides, so that users who have never ordered aren't asked.
-      const isPending = async () => isMoneyExpected((await currentOrder.refetch()).data)
+      const isUnknown = currentOrder.data === undefined
+      const isPending = async () => isMoneyExpected((await currentOrder.refetch({ throwOnError: isUnknown })).data)
       if (!(await confirmUnpaid({ ...earlierPayment, isPending }))) return
       const order_id = await createOrder(order)
       await startDraft({ ...order, order_id, departureTrip, returnTrip })
