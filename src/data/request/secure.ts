@@ -49,7 +49,8 @@ export const decrypt = <Content>(encrypted: Encrypted<Content> | null | undefine
     : undefined
 
 export function decryptConfig(encrypted: unknown): SecureConfig | null {
-  const config = decrypt(encrypted as Encrypted<SecureConfig>)
+  // Not with `decrypt`, which removes null values: the backend gets its date back unchanged.
+  const config = safeJsonParse<SecureConfig | null>(crypto.decrypt(encrypted as string))
   return config?.key && config.date?.timestamp ? config : null
 }
 
