@@ -17,7 +17,7 @@ export function showRefusal(failure: Failure, setFieldError: (name: string, mess
   if (refusal.reason === 'registered') showPopupAlreadyRegistered(openLogin, openCustomerService)
   else if (refusal.reason === 'common-password') showPopupCommonPassword(failure.msg, failure.body)
   else if (refusal.reason === 'field') setFieldError(refusal.name, refusal.msg)
-  else defaultError(failure)
+  else defaultError(refusal.msg ? { ...failure, msg: failure.msg || refusal.msg } : failure)
 }
 
 const openLogin = () => RootNavigation.navigate('UserLogin')
