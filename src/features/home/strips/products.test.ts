@@ -12,3 +12,13 @@ test('shows a starting price only for a motorcycle without a city, and a default
   const unpriced = { type: 'H1', city_id: '', price: 0 } as DashboardCatalogProduct
   expect(tileOf(unpriced)).toMatchObject({ subTitle: undefined, price: 'Harga Belum Tersedia' })
 })
+
+test.each([
+  [75_000, '25'],
+  [0, undefined],
+  ['0.00', undefined],
+  [undefined, undefined],
+])('a promo with the price %j has the discount label %j', (promo_price, discountLabel) => {
+  const product = { type: 'H3', price: 100_000, is_promo: 1, promo_price } as DashboardCatalogProduct
+  expect(tileOf(product).discountLabel).toBe(discountLabel)
+})

@@ -3,7 +3,7 @@ import type { DashboardCatalogProduct } from '@/data/records/home'
 import { userAction } from '@/data/store/actions'
 import { priceText } from '@/features/catalogue'
 import { type TypeCatalog, tradeInStepType } from '@/helpers/enums'
-import { calculateDiscountPercent, formatPrice } from '@/helpers/numbers'
+import { calculateDiscountPercent, formatPrice, sanitizeApiPrice } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
 import { isUrl } from '@/helpers/texts'
 import { goToCatalogH1Detail } from '../openMotorProduct'
@@ -20,7 +20,10 @@ export const tileOf = (product: DashboardCatalogProduct) => ({
   price: product.type === 'H1' ? priceText(product) : formatPrice(product.price),
   promo: normalizeBoolean(product.is_promo),
   promoPrice: product.promo_price,
-  discountLabel: String(calculateDiscountPercent(product.price, product.promo_price)),
+  // A promo price of 0 means that the promo has no price of its own.
+  discountLabel: sanitizeApiPrice(product.promo_price)
+    ? calculateDiscountPercent(product.price, product.promo_price)
+    : undefined,
 })
 
 const openPart = ({ catalogue_id: id, category }: DashboardCatalogProduct) =>
