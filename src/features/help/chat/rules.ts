@@ -1,6 +1,6 @@
 import type { ChatRequest } from '@/data/records/help'
 import type { ChatMessage } from '@/device/messages/chat'
-import { formatDate } from '@/helpers/dates'
+import { formatDate, readMoment } from '@/helpers/dates'
 import { decodeEntities } from '@/ui/html/parse'
 
 /** Returns the first message of a new chat. */
@@ -19,14 +19,14 @@ export function mergeMessages(messages: ChatMessage[], added: ChatMessage[]): Ch
 }
 
 const DAY = 86_400_000
-const dayOf = (moment: number | string) => formatDate(new Date(moment), 'YYYY-MM-DD')
+const dayOf = (moment: number | string) => formatDate(readMoment(moment), 'YYYY-MM-DD')
 
 export function dayLabel(timestamp: string, now = Date.now()): string {
   const names = { [dayOf(now)]: 'Hari ini', [dayOf(now - DAY)]: 'Kemarin', [dayOf(now + DAY)]: 'Besok' }
-  return names[dayOf(timestamp)] ?? formatDate(new Date(timestamp), 'D MMM YYYY')
+  return names[dayOf(timestamp)] ?? formatDate(readMoment(timestamp), 'D MMM YYYY')
 }
 
-export const timeOf = (timestamp: string) => formatDate(new Date(timestamp), 'HH:mm')
+export const timeOf = (timestamp: string) => formatDate(readMoment(timestamp), 'HH:mm')
 
 type Neighbour = ChatMessage | undefined
 
