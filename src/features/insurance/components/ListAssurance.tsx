@@ -50,7 +50,7 @@ export function ListAssurance({ data, ...props }: ListAssuranceProps) {
     ['Premi', data.price ? formatPrice(data.price) : ''],
     ['Berlaku Hingga', insurance.expired && formatDate(insurance.expired, 'DD MMMM YYYY')],
     // The user may have paid already: the backend can learn of it later.
-    ['Perpanjangan', normalizeBoolean(data.is_pending_payment) ? 'Pembayaran belum diterima' : ''],
+    ['Pembayaran Perpanjangan', normalizeBoolean(data.is_pending_payment) ? 'Belum diterima' : ''],
   ].filter(([, value]) => value)
 
   return (
