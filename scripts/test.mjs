@@ -156,7 +156,7 @@ async function unitTests() {
 }
 
 async function android() {
-  // The export also compiles the bundle for the JavaScript engine of phones, which rejects some syntax that Node accepts.
+  // The export also compiles the bundle for the engine of phones, which rejects some syntax that Node accepts.
   const bundle = ['expo', 'export', '-p', 'android', '--max-workers', WORKERS, '--output-dir', join(folder, 'android')]
   // React Native has no such compiler for Linux on ARM.
   if (process.platform === 'linux' && process.arch !== 'x64') bundle.push('--no-bytecode', '--no-minify')
