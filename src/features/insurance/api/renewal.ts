@@ -62,8 +62,7 @@ export async function findOpenPayment(request: RequestContent<'checkStatusInsura
  */
 export async function confirmRenewalUnpaid(record: RenewalRecord, { isRegistered }: { isRegistered: boolean }) {
   const identifiers = renewalIdentifiers(record)
-  // The backend finds payments by engine number. The message about a verified renewal may lack it: then only the user
-  // knows.
+  // The backend finds payments by engine number. If that isn't known, only the user can tell.
   const isUnknown = !identifiers.engine_number
   // If no answer arrives, this fails, and nothing is paid: the user can try again.
   const payment = isUnknown ? undefined : await findPayment(identifiers)

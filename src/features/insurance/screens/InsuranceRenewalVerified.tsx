@@ -3,6 +3,7 @@ import { defaultError } from '@/data/popups'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 import { LeavePage } from '@/ui/pages/LeavePage'
 import { appMetrics } from '@/ui/theme'
+import { findVerifiedRenewal } from '../api/insurances'
 import { confirmRenewalUnpaid, payRenewal } from '../api/renewal'
 import type { RenewalVerifiedParams } from '../params'
 import { saveRenewal } from '../renewal/record'
@@ -21,10 +22,13 @@ export function InsuranceRenewalVerified({ navigation, route }: ScreenProps<Rene
       type: target.type ?? null,
     }
     try {
+      // The backend finds payments by engine number, which the message may lack.
+      const renewal = target.engine_number ? {} : await findVerifiedRenewal(target.user_motorcycle_insurance_renewal_id)
+      const record = { ...target, ...renewal }
       // The user may come back to this page after the code has expired, as the message stays in the inbox.
-      if (!(await confirmRenewalUnpaid(target, { isRegistered: true }))) return
+      if (!(await confirmRenewalUnpaid(record, { isRegistered: true }))) return
       const payment = await payRenewal({ ...request, value_of_renewal: target.value_of_renewal ?? null })
-      await saveRenewal({ ...target, payment })
+      await saveRenewal({ ...record, payment })
     } catch (error) {
       return defaultError(error)
     }
