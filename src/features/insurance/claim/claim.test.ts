@@ -1,7 +1,7 @@
 import type { MdConfig } from '@/data/records/config'
 import { InsuranceCategoryType } from '@/helpers/enums'
 import type { InsuranceCard } from '../rules/cards'
-import { documentsOf } from './fields'
+import { documentsOf, MOTOR_DOCUMENTS } from './fields'
 import { type ClaimRecord, claimRequest } from './record'
 import { claimState, hasAmount } from './status'
 
@@ -51,6 +51,11 @@ it('asks for the documents that the dealer has switched on', () => {
     'datetimeOfIncident',
     'heirEmail',
   ])
+})
+
+it("refuses no claim because of a field that the user can't change", () => {
+  const readOnlyFields = [...MOTOR_DOCUMENTS, ...documentsOf({})].filter(({ disabled }) => disabled)
+  expect(readOnlyFields.map(({ validate }) => validate?.(''))).toEqual([undefined, undefined])
 })
 
 it.each([
