@@ -54,12 +54,14 @@ export function ProfileFormInput({ field, disabled, placeholder, onMissingParent
   const kind = kindOf(field)
   const isLocked = getProfileInputFieldDisabled(code, form.values)
   const isParentMissing = isLocked && !!onMissingParent && !!regionField(code)
+  // Some backends leave out the options of a question. Then the user can't answer it.
+  const hasNoOptions = kind === 'choice' && !regionField(code) && !field.options?.length
   const fieldProps = {
     name: code,
     label,
     testID: `profile-input-field-${code}`,
-    validate: getProfileFormValidations(field, config),
-    disabled: disabled || (isLocked && !isParentMissing),
+    validate: hasNoOptions ? undefined : getProfileFormValidations(field, config),
+    disabled: disabled || hasNoOptions || (isLocked && !isParentMissing),
   }
 
   if (code === 'sim_exp_date' || code === 'dob' || kind === 'date')
