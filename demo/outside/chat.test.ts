@@ -1,3 +1,4 @@
+import { AppState } from 'react-native'
 import { ChatCore, type ChatMessage } from '@/device/messages/chat'
 import { app } from '../server/app'
 import { reset } from '../server/state'
@@ -39,6 +40,21 @@ it('delivers a question to the agent and the reply to the user, each only once',
   expect(received.map(({ username }) => username)).toEqual(['Budi', 'Dita'])
   expect(new Set(received.map(({ id }) => id)).size).toBe(received.length)
   expect((await chat.loadComments(room)).map(({ username }) => username)).toEqual(['Dita', 'Budi', 'Dita'])
+  chat.disconnect()
+})
+
+it('requests no messages in the background, and delivers those of that time afterwards', async () => {
+  const { chat, room } = await startChat('budi-1')
+  await advanceTime(100)
+  await chat.sendComment(room, 'Mau booking servis', 'a')
+  const appState = jest.spyOn(AppState, 'currentState', 'get').mockReturnValue('background')
+  const request = jest.spyOn(globalThis, 'fetch')
+  await advanceTime(60_000)
+  expect(request).not.toHaveBeenCalled()
+
+  appState.mockRestore()
+  await advanceTime(2000)
+  expect(receive.mock.calls.flat(2).map(({ username }) => username)).toEqual(['Budi', 'Dita'])
   chat.disconnect()
 })
 
