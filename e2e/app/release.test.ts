@@ -39,3 +39,33 @@ journey('reloads once if a newer release has removed the dialogs, and still open
   await phone.expectText('Velmo Care')
   assert.equal(loads, 2)
 })
+
+journey(
+  'offers to reload the app only after a payment request has been answered',
+  async (phone) => {
+    const { page } = phone
+    let loseMap = () => {}
+    const isLost = new Promise<void>((resolve) => {
+      loseMap = resolve
+    })
+    await page.route(/leafletMap-\w+\.js/, (route) => isLost.then(() => route.fulfill({ status: 404 })))
+    await phone.openAppAs('budi')
+    await phone.openPage('Find')
+    await phone.openPage('BookingFinish', { id: 6001 })
+    await phone.tap('Lewati')
+    await phone.tap('BAYAR')
+    await page.getByRole('radio', { name: 'QRIS' }).click()
+    const answerPayment = await phone.holdRequests('paymentBooking')
+    await phone.tap('Bayar')
+    await publishRelease(phone)
+    const check = page.waitForResponse(/:\d+\/$/)
+    loseMap()
+    await check
+    await phone.expectNoText('Versi baru sudah tersedia')
+    answerPayment()
+    await phone.expectText('Versi baru sudah tersedia')
+    await phone.tap('Nanti')
+    await phone.expectText(/^00 : 1\d : \d\d$/)
+  },
+  'booking-finished',
+)

@@ -3,7 +3,7 @@ import { AppState, Dimensions } from 'react-native'
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
 import { AppStoreProvider } from '@/data/atoms'
-import { showConfirmModal, showModal } from '@/data/modals'
+import { showConfirmModal, showModal, whenUiFree } from '@/data/modals'
 import { getCurrentRoute } from '@/data/navigation/atoms'
 import { alert } from '@/data/popups'
 import { onAppStateChange, RodanaQueryProvider, setupOnlineManager } from '@/data/queries/queryClient'
@@ -30,7 +30,7 @@ import { AppBoundary } from '@/ui/fallbacks/Boundary'
 enableParallelDownloads()
 connectDevice({
   showModal,
-  confirm: showConfirmModal,
+  confirm: (question) => new Promise((resolve) => whenUiFree(() => resolve(showConfirmModal(question)))),
   alert,
   isAnalyticsEnabled: () => normalizeBoolean(mdConfigSelector.getState(store.getState()).isFirebaseAnalyticEnabled),
   userId: () => profileSelector.getId(store.getState()),

@@ -13,7 +13,7 @@ export async function loadWithRetry<Module>(load: () => Promise<Module>): Promis
     try {
       return await load()
     } catch {
-      // Not after later attempts: by then, the question could interrupt a payment on another page.
+      // Not after later attempts: by then, the user may be filling in a form on another page.
       if (pause === FIRST_PAUSE) offerReloadIfOutdated()
       await new Promise((resolve) => setTimeout(resolve, pause))
     }
