@@ -148,7 +148,7 @@ export function EventRegisterForm({ route }: ScreenProps<VisitorFormParams | und
                 key={name}
                 name={name}
                 component={InputField}
-                validate={locked ? undefined : validate}
+                validate={validate}
                 disabled={locked}
                 editable={!locked}
                 {...field}
