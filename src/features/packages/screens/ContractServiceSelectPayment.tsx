@@ -169,7 +169,6 @@ export function ContractServiceSelectPayment({ navigation, route }: ScreenProps)
       headerOptions={{ title: 'Bayar', back: true }}
       scrolling
       darkWhite
-      disableBottomSAV
       contentStyle={appStyles.page}
       footer={
         <FooterPrice

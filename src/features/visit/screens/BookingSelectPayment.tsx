@@ -34,7 +34,6 @@ function PaymentMethods({ navigation, route }: ScreenProps<NonNullable<PaymentPa
       headerOptions={{ title: isDownPayment ? 'Bayar DP' : 'Bayar', back: true }}
       scrolling
       darkWhite
-      disableBottomSAV
       contentStyle={appStyles.page}
       footer={
         <FooterPrice
