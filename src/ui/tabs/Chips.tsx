@@ -32,6 +32,7 @@ export function Chips<Option extends ChipOption>({
     <ScrollView
       {...row}
       horizontal
+      nestedScrollEnabled
       keyboardShouldPersistTaps="handled"
       showsHorizontalScrollIndicator={false}
       style={styles.row}
