@@ -15,6 +15,7 @@ interface CategoryRowProps {
 export const CategoryRow = ({ active, onPress }: CategoryRowProps) => (
   <ScrollView
     horizontal
+    keyboardShouldPersistTaps="handled"
     showsHorizontalScrollIndicator={false}
     role="tablist"
     style={styles.strip}
