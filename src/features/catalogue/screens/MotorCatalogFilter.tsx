@@ -51,7 +51,7 @@ export function MotorCatalogFilter({ navigation, route, ...options }: ScreenProp
       }
       darkWhite
       disableBottomSAV={options.disableBottomSAV}
-      contentStyle={styles.page}
+      contentContainerStyle={styles.page}
       footerOptions={{
         button: [
           ...(hasChoice ? [{ text: 'Hapus', full: true, bordered: true, onPress: onPressResetFilter }] : []),
