@@ -13,6 +13,7 @@ test.each([
   ['+62 812-0000-0001', '6281200000001', true],
   [' budi@example.id ', 'budi@example.id', false],
   ['123.abc@example.id', '123.abc@example.id', false],
+  ['123', '123', false],
   ['', '', false],
 ])('cleans the typed username %j to %j', (typed, cleaned, isPhone) => {
   expect(cleanUsername(typed)).toBe(cleaned)
