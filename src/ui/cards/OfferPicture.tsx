@@ -24,7 +24,6 @@ export function OfferPicture({ image, defaultImage = 'defaultBanner', style }: O
       <Image
         source={source}
         resizeMode="contain"
-        alt=""
         onError={() => setFailed(image ?? undefined)}
         style={styles.picture}
       />

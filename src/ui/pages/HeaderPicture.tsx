@@ -49,7 +49,6 @@ export function HeaderPicture(props: Props) {
         source={source}
         resizeMode={hasPicture ? headerImgResizeMode : 'contain'}
         onError={() => setFailedUrl(url)}
-        alt=""
         style={pictureStyle}
       />
       {props.disableAnimation && headerOptions?.title ? (
