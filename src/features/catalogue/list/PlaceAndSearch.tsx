@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useMotorCatalog } from '@/data/purchase/motorCatalog'
 import type { MotorCatalog } from '@/data/records/catalogue'
@@ -37,9 +37,6 @@ export function PlaceAndSearch({ searchText, onSearch, onPressPlace, areaId }: P
     onSearch('')
     field.current?.focus()
   }
-  useEffect(() => {
-    if (switchSearchActive) field.current?.focus()
-  }, [switchSearchActive])
 
   if (switchSearchActive)
     return (
@@ -48,6 +45,7 @@ export function PlaceAndSearch({ searchText, onSearch, onPressPlace, areaId }: P
           <SvgIcon name="iconSearchBig" size={20} />
           <Input
             ref={field}
+            autoFocus
             testID={automationTesting.TEST_ID.CATALOG.SEARCH_INPUT}
             value={searchText}
             onChangeText={onSearch}
