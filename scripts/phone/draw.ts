@@ -251,6 +251,7 @@ const BASE_CSS = `
 * { box-sizing: border-box; margin: 0 }
 div, svg { position: absolute; border: 0 solid #000; z-index: 0 }
 svg { overflow: hidden }
+img { display: block }
 p { width: 100%; white-space: pre-wrap; overflow-wrap: break-word }
 i { display: inline-block; height: 16px; background: #ccc }
 small { color: #888 }

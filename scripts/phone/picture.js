@@ -14,6 +14,7 @@ function sizeOf(path) {
 
 /** Turns an image file into the module that the app imports: the file's URL, and its size on a phone. */
 module.exports = {
+  sizeOf,
   process(_, path) {
     const scale = Number(/@(\d)x\./.exec(path)?.[1] ?? 1)
     const [width, height] = path.endsWith('.ttf') ? [0, 0] : sizeOf(path).map((side) => side / scale)
