@@ -21,6 +21,7 @@ export function CameraOil({ navigation, route }: ScreenProps<LabelCameraParams>)
       camera={camera}
       shouldReadBarCode={shouldReadBarCode}
       onBarcodeRead={onBarcodeRead}
+      readsOnlyQr
     />
   )
 }
