@@ -1,0 +1,44 @@
+import { createNavigationContainerRef, NavigationContainer, StackActions } from '@react-navigation/native'
+import { act, fireEvent, render, screen } from '@testing-library/react'
+import { View } from 'react-native'
+import { createStack } from './stack.native'
+
+const onPress = jest.fn()
+const PageWithButton = ({ route }: { route: { name: string } }) => (
+  <View testID={route.name} onStartShouldSetResponder={() => true} onResponderGrant={() => onPress(route.name)} />
+)
+
+/** Whether a tap at this height reaches the button of a page. */
+function canTap(page: string, pageY = 300) {
+  onPress.mockClear()
+  const target = screen.getByTestId(page)
+  const finger = [{ identifier: 1, target, force: 1, pageX: 9, pageY, clientX: 9, clientY: pageY }]
+  fireEvent.touchStart(target, { touches: finger, changedTouches: finger })
+  fireEvent.touchEnd(target, { touches: [], changedTouches: finger })
+  return onPress.mock.calls.length > 0
+}
+
+test('a page ignores taps for a moment when it comes to the front, but not on the back arrow of a page that returns', () => {
+  jest.useFakeTimers()
+  const navigation = createNavigationContainerRef()
+  const { Navigator, Screen } = createStack()
+  render(
+    <NavigationContainer ref={navigation}>
+      <Navigator>
+        <Screen name="List" component={PageWithButton} />
+        <Screen name="Detail" component={PageWithButton} />
+      </Navigator>
+    </NavigationContainer>,
+  )
+  const wait = () => act(() => jest.advanceTimersByTime(300))
+
+  act(() => navigation.dispatch(StackActions.push('Detail')))
+  expect([canTap('Detail'), canTap('Detail', 20)]).toEqual([false, false])
+  wait()
+  expect(canTap('Detail')).toBe(true)
+
+  act(() => navigation.goBack())
+  expect([canTap('List'), canTap('List', 20)]).toEqual([false, true])
+  wait()
+  expect(canTap('List')).toBe(true)
+})
