@@ -15,6 +15,8 @@ export function SearchField({ value, placeHolder, onChange, containerStyle }: Se
   return (
     <View testID="index_id_6tvyymc6" style={[styles.area, containerStyle]}>
       <View>
+        {/* Drawn below the field, so that a tap on it reaches the field. */}
+        <Img name="searchBig" style={styles.icon} />
         <Input
           value={value}
           placeholder={placeHolder}
@@ -26,7 +28,6 @@ export function SearchField({ value, placeHolder, onChange, containerStyle }: Se
           enablesReturnKeyAutomatically
           textInputStyle={styles.box}
         />
-        <Img name="searchBig" style={styles.icon} />
       </View>
     </View>
   )
@@ -51,6 +52,5 @@ const styles = StyleSheet.create({
     left: gutter.base,
     width: 24,
     height: 24,
-    pointerEvents: 'none',
   },
 })
