@@ -35,13 +35,15 @@ async function send<Answer>(address: string, body?: object, headers?: Record<str
     headers: { ...(isForm ? {} : { 'Content-Type': 'application/json' }), ...headers },
     body: isForm ? body : body && JSON.stringify(body),
     signal: controller.signal,
+  }).catch(() => {
+    throw new Error(UNREACHABLE)
   })
-    .catch(() => {
-      throw new Error(UNREACHABLE)
-    })
+  // The timer goes on until here, as the connection can also be lost in the middle of an answer.
+  const content = await answer
+    .json()
+    .catch(() => ({}))
     .finally(stopTimer)
-  const content = await answer.json().catch(() => ({}))
-  if (!answer.ok) throw new Error(content.message ?? UNREACHABLE)
+  if (!answer.ok || controller.signal.aborted) throw new Error(content.message ?? UNREACHABLE)
   return content
 }
 
