@@ -35,3 +35,26 @@ for (const isWithoutGestures of [false, true])
       await phone.expectText('Tambah Motor')
     },
   )
+
+journey('A sheet closes when it is dragged down over the keyboard of an Android phone', async (phone) => {
+  const gestures = phone.page.waitForEvent('requestfinished', (request) => request.url().includes('GestureSheet'))
+  await phone.openAppAs('budi')
+  await phone.openPage('ComponentContent', { type: 'Sheet' })
+  await gestures
+  await phone.tap('Dengan isian')
+  const dialog = phone.page.getByRole('dialog')
+  // Android reports touches, but no pointers, and leaves space for the keyboard below the sheet.
+  await dialog.evaluate((node) => {
+    node.addEventListener('pointerdown', (event) => event.stopPropagation())
+    Object.assign((node.firstElementChild as HTMLElement).style, { boxSizing: 'border-box', paddingBottom: '300px' })
+  })
+  await waitUntilDrawn(phone.page)
+  const handleY = ((await dialog.getByText('Catatan').boundingBox())?.y ?? 0) - 22
+  const session = await phone.page.context().newCDPSession(phone.page)
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...points: number[]) =>
+    session.send('Input.dispatchTouchEvent', { type, touchPoints: points.map((y) => ({ x: 180, y })) })
+  await touch('touchStart', handleY)
+  for (let y = handleY; y < (phone.page.viewportSize()?.height ?? 0); y += 40) await touch('touchMove', y)
+  await touch('touchEnd')
+  await dialog.waitFor({ state: 'detached' })
+})
