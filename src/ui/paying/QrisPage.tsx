@@ -73,7 +73,7 @@ export function QrisPage({
         ) : null
       }
     >
-      {qr ? (
+      {qr || isOver ? (
         <>
           {isOver ? (
             <Spinner size="large" style={styles.over} />

@@ -1,0 +1,22 @@
+import { useEffect, useRef } from 'react'
+import { showModal, withdrawModal } from '@/data/modals'
+import type { ModalOptions } from '@/data/records/modal'
+
+/**
+ * Returns a function that shows a modal in place of the last one, or only closes that one. The modal closes together
+ * with its page, so that it doesn't cover the next page.
+ */
+export function usePageModal() {
+  const lastModal = useRef<ModalOptions>(undefined)
+  useEffect(
+    () => () => {
+      if (lastModal.current) withdrawModal(lastModal.current)
+    },
+    [],
+  )
+  return (options?: ModalOptions) => {
+    if (lastModal.current) withdrawModal(lastModal.current)
+    lastModal.current = options
+    if (options) showModal(options)
+  }
+}
