@@ -61,10 +61,11 @@ const fetchPolicies = () => emptyIfMissing(FETCH.getPolisData(SHORT_TIMEOUT))
 export const usePoliciesQuery = () =>
   useQuery({ queryKey: ['insurance', 'policies'], queryFn: fetchPolicies, select: cardsOf })
 
-/** Finds a verified renewal by its id among the user's policies, and returns the fields that identify it. */
+/** Finds a verified renewal by its id. Returns the fields that identify it, and the insurance that it renews. */
 export const findVerifiedRenewal = blocking(async (id?: Id | null) => {
   const policies = listOf((await fetchPolicies()).data)
-  return policies.find(({ info }) => isSameId(info?.user_motorcycle_insurance_renewal_id, id))?.info
+  const insurance = policies.find(({ info }) => isSameId(info?.user_motorcycle_insurance_renewal_id, id))
+  return insurance && { ...insurance.info, insurance }
 })
 
 export const invalidateInsurances = () => invalidate(INSURANCES)

@@ -22,9 +22,8 @@ export function InsuranceRenewalVerified({ navigation, route }: ScreenProps<Rene
       type: target.type ?? null,
     }
     try {
-      // The backend finds payments by engine number, which the message may lack.
-      const renewal = target.engine_number ? {} : await findVerifiedRenewal(target.user_motorcycle_insurance_renewal_id)
-      const record = { ...target, ...renewal }
+      // The message may lack the engine number, by which the backend finds payments.
+      const record = { ...target, ...(await findVerifiedRenewal(target.user_motorcycle_insurance_renewal_id)) }
       // The user may come back to this page after the code has expired, as the message stays in the inbox.
       if (!(await confirmRenewalUnpaid(record, { isRegistered: true }))) return
       const payment = await payRenewal({ ...request, value_of_renewal: target.value_of_renewal ?? null })

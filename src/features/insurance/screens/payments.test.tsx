@@ -143,13 +143,14 @@ test.each([
 })
 
 const RENEWAL = { user_motorcycle_insurance_renewal_id: 5 }
-const POLICY = { info: { ...VERIFIED, user_motorcycle_insurance_renewal_id: '5' } }
+const POLICY = { info: { ...VERIFIED, user_motorcycle_insurance_renewal_id: '5' }, insurance: {} }
 const EXPIRED = { qr: 'QR', expired_at: '2020-01-01 00:00:00' }
 test.each([
   ['asks first if the first code has expired', VERIFIED, [], EXPIRED, true],
   ['finds out by itself that there was no payment if the message names only the renewal', RENEWAL, [POLICY], {}, false],
   ['finds an expired code if the message names only the renewal', RENEWAL, [POLICY], EXPIRED, true],
   ['asks first if nothing tells the engine number, by which payments are found', RENEWAL, [], {}, true],
+  ['asks first if only the policy still lists a payment', VERIFIED, [{ ...POLICY, is_pending_payment: 1 }], {}, true],
 ])('when a verified renewal is paid from its message, %s', async (_what, params, policies, earlierPayment, isAsked) => {
   jest.spyOn(FETCH, 'getPolisData').mockResolvedValue({ status: 1, data: policies } as never)
   jest.spyOn(FETCH, 'checkStatusInsuranceRenewal').mockResolvedValue({ status: 1, data: earlierPayment })
