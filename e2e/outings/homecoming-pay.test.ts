@@ -86,3 +86,23 @@ journey('finds a place to rest on the way home, and the route to it', async (pho
   await phone.tap('Arahkan Saya')
   await phone.expectText(/Jarak dari lokasi anda ke Posko Mudik Kalimalang/)
 })
+
+journey(
+  'shows the ticket if the payment arrives only after the page has called it too late',
+  async (phone) => {
+    const orders = '**/api/getTransactionHomecoming*/**'
+    await phone.page.route(orders, async (route) => {
+      const response = await route.fetch()
+      const body = (await response.text()).replaceAll(/("expired_at":)"[^"]*"/g, '$1"2026-01-01 08:00:00"')
+      await route.fulfill({ response, body })
+    })
+    await phone.openAppAs('budi')
+    await phone.openPage('HomecomingQrisContainer', { id: 4803 })
+    await phone.expectText('Beli Tiket Ulang')
+    await phone.page.unroute(orders)
+    await pay(phone)
+    await phone.expectText('Silakan tunjukkan QR diatas pada panitia event di tempat')
+    await phone.expectNoText('Beli Tiket Ulang')
+  },
+  'homecoming-qris',
+)

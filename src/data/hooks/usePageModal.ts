@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react'
+import { useCallback, useEffect, useRef } from 'react'
 import { showModal, withdrawModal } from '@/data/modals'
 import type { ModalOptions } from '@/data/records/modal'
 
@@ -14,9 +14,9 @@ export function usePageModal() {
     },
     [],
   )
-  return (options?: ModalOptions) => {
+  return useCallback((options?: ModalOptions) => {
     if (lastModal.current) withdrawModal(lastModal.current)
     lastModal.current = options
     if (options) showModal(options)
-  }
+  }, [])
 }

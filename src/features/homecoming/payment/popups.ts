@@ -2,6 +2,7 @@ import { afterModal, showModal } from '@/data/modals'
 import { RootNavigation } from '@/data/navigation/root'
 import { customNavigate } from '@/data/navigationHelpers'
 import { errorTexts } from '@/data/popups'
+import type { ModalOptions } from '@/data/records/modal'
 import { appMetrics } from '@/ui/theme'
 import { updateDraft } from '../draft'
 import { LANDING_PAGE } from '../targets'
@@ -50,25 +51,23 @@ export const showPaymentFailed = (error: unknown, message: string) =>
     buttonText: 'OK',
   })
 
-export const showPaymentExpired = () =>
-  showModal({
-    title: 'Pembayaran melebihi batas waktu',
-    text: 'Pembayaran kamu dianggap hangus dan tidak dapat dikembalikan. Silakan lakukan pembelian tiket ulang kembali.\n',
-    iconName: 'iconPaymentFailed',
-    iconStyle: pictureSize(1),
-    popupType: 'bottom-sheet',
-    sheetDismissable: false,
-    buttonNo: 'Ke Beranda',
-    onButtonPressNo: afterClosing(() => RootNavigation.reset('Landing')),
-    buttonYes: 'Beli Tiket Ulang',
-    onButtonPressYes: afterClosing(() => customNavigate(null, LANDING_PAGE)),
-  })
+export const PAYMENT_EXPIRED: ModalOptions = {
+  title: 'Pembayaran melebihi batas waktu',
+  text: 'Pembayaran kamu dianggap hangus dan tidak dapat dikembalikan. Silakan lakukan pembelian tiket ulang kembali.\n',
+  iconName: 'iconPaymentFailed',
+  iconStyle: pictureSize(1),
+  popupType: 'bottom-sheet',
+  sheetDismissable: false,
+  buttonNo: 'Ke Beranda',
+  onButtonPressNo: afterClosing(() => RootNavigation.reset('Landing')),
+  buttonYes: 'Beli Tiket Ulang',
+  onButtonPressYes: afterClosing(() => customNavigate(null, LANDING_PAGE)),
+}
 
-export const showPaymentRefused = () =>
-  showModal({
-    title: 'Pembayaran Gagal',
-    text: 'Kamu telah melebihi batas waktu yang diberikan. Mohon melakukan proses pembayaran ulang.',
-    iconName: 'iconFail',
-    iconStyle: { width: screenWidth / 2, height: screenWidth / 2 },
-    buttonText: 'Ok',
-  })
+export const PAYMENT_REFUSED: ModalOptions = {
+  title: 'Pembayaran Gagal',
+  text: 'Kamu telah melebihi batas waktu yang diberikan. Mohon melakukan proses pembayaran ulang.',
+  iconName: 'iconFail',
+  iconStyle: { width: screenWidth / 2, height: screenWidth / 2 },
+  buttonText: 'Ok',
+}

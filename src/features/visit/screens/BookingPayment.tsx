@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { afterModal, showModal } from '@/data/modals'
+import { usePageModal } from '@/data/hooks/usePageModal'
+import { afterModal } from '@/data/modals'
 import type { ScreenNavigation, ScreenProps } from '@/data/navigation/feature'
 import { RootNavigation } from '@/data/navigation/root'
 import { useEwalletsQuery, useHowToPayQuery } from '@/data/queries/qris'
@@ -60,6 +61,7 @@ function useCode(record?: VisitRecord) {
  */
 function useWithdrawnCodeNotice(navigation: ScreenNavigation, booking?: VisitRecord) {
   const isInFront = useIsInFront()
+  const showModal = usePageModal()
   const showNotice = useEffectEvent(() => {
     if (!booking) return
     const { booking_number: id, bookingType: type, payment } = booking
