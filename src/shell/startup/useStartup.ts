@@ -12,6 +12,7 @@ import { userAction } from '@/data/store/actions'
 import { splash } from '@/device/screen/splash'
 import { startIdleTasks, whenIdle } from '@/device/system/idle'
 import {
+  cancelPinState,
   prefetchPinState,
   usePinActivityQuery,
   usePinStatusQuery,
@@ -133,7 +134,9 @@ export function useStartup() {
   }, [pinState, navigatorReady])
 
   useEffect(() => {
-    if (failure && !ready) splash.hide()
+    if (!failure || ready) return
+    splash.hide()
+    cancelPinState()
   }, [failure, ready])
   useEffect(() => {
     if (!isFirstPageOpen) return
