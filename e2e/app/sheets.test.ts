@@ -36,11 +36,36 @@ for (const isWithoutGestures of [false, true])
     },
   )
 
-journey('A sheet closes when it is dragged down over the keyboard of an Android phone', async (phone) => {
+/** Opens the page with all sheets, and waits until they support gestures. */
+async function openSheetsPage(phone: Phone) {
   const gestures = phone.page.waitForEvent('requestfinished', (request) => request.url().includes('GestureSheet'))
   await phone.openAppAs('budi')
   await phone.openPage('ComponentContent', { type: 'Sheet' })
   await gestures
+}
+
+journey('A sheet that opens again as soon as it has closed stays open', async (phone) => {
+  await openSheetsPage(phone)
+  await phone.tap('Biasa')
+  const reopened = phone.page.getByText('Biasa', { exact: true }).evaluate(
+    (button: HTMLElement) =>
+      new Promise<void>((resolve) => {
+        new MutationObserver((_, observer) => {
+          if (document.querySelector('[role=dialog]')) return
+          observer.disconnect()
+          button.click()
+          resolve()
+        }).observe(document.body, { childList: true, subtree: true })
+      }),
+  )
+  await phone.tap('Simpan')
+  await reopened
+  await waitUntilDrawn(phone.page)
+  assert(await phone.page.getByRole('dialog').isVisible(), 'the sheet has closed again')
+})
+
+journey('A sheet closes when it is dragged down over the keyboard of an Android phone', async (phone) => {
+  await openSheetsPage(phone)
   await phone.tap('Dengan isian')
   const dialog = phone.page.getByRole('dialog')
   // Android reports touches, but no pointers, and leaves space for the keyboard below the sheet.

@@ -68,9 +68,10 @@ function GestureFrame({
   }
   const animatedIndex = useSharedValue(-1)
   const closeIfDraggedOut = () => {
-    // Looks again in the next frame: when the keyboard opens, a low sheet is outside until it has moved up.
+    // Looks again in the next frame: when the keyboard opens, a low sheet is outside until it has moved up. If the sheet
+    // has closed by then, it may already be opening again, in a new frame.
     requestAnimationFrame(() => {
-      if (wasPressed.current && animatedIndex.get() <= -1) onChange(-1)
+      if (sheet.current && wasPressed.current && animatedIndex.get() <= -1) onChange(-1)
     })
   }
   useAnimatedReaction(
