@@ -41,9 +41,10 @@ async function send<Answer>(address: string, body?: object, headers?: Record<str
   // The timer goes on until here, as the connection can also be lost in the middle of an answer.
   const content = await answer
     .json()
-    .catch(() => ({}))
+    .catch(() => undefined)
     .finally(stopTimer)
-  if (!answer.ok || controller.signal.aborted) throw new Error(content.message ?? UNREACHABLE)
+  // What can't be read is the rest of a lost answer, or a hotspot's login page in place of one.
+  if (!answer.ok || !content) throw new Error(content?.message ?? UNREACHABLE)
   return content
 }
 
