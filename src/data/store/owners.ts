@@ -86,6 +86,7 @@ const OWNERS: Owners = {
     lastLocation: 'user',
     lastMecLocation: 'user',
     merchantRegionSelected: 'user',
+    partsAddress: 'user',
     eventRegionSelected: 'user',
     eventTypeSelected: 'user',
     categorySelected: 'user',
