@@ -25,7 +25,7 @@ it("sends help only to the user's own motorcycle, and only one call at a time", 
   for (const invalidFields of [
     { motorcycle_id: MOTORS.dewisLumo },
     { latitude: 0, longitude: 0 },
-    { problems: '7' },
+    { problems: '8' },
     { city_id: 3273 },
   ])
     expect(
