@@ -70,7 +70,7 @@ export function estimateOf(order: BookingOrder): BookingEstimate {
       ? {
           pop_up: {
             title: 'Bayar DP, jadwalmu aman',
-            content: `DP ${formatPrice(DOWN_PAYMENT)} dipotong dari biaya servis, dan hangus jika servis dibatalkan.`,
+            content: `DP ${formatPrice(DOWN_PAYMENT)} dipotong dari biaya servis, dan hangus jika kamu membatalkan servis.`,
             button: { yes: { text: 'BAYAR DP' }, no: { text: 'Lewati' } },
           },
         }
