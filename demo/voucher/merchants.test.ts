@@ -50,8 +50,14 @@ it('gives points for a receipt when the merchant accepts it, and only to the use
   const waitingReceipts = () => allActions().find(({ title }) => title === 'Merchant receipts')?.list ?? []
   const decide = (answer: string) => runAction('Merchant receipts', waitingReceipts()[0]?.title ?? '', answer)
   for (const _try of [1, 2]) expect(await sendReceipt(token, id)).toMatchObject({ status: 1 })
+  const asksAgain = async () =>
+    JSON.stringify(await sendRequest('getNewInbox', { category: 'transaksi' }, { token })).includes(
+      'belum bisa diterima',
+    )
   decide('Refuse')
+  expect(await asksAgain()).toBe(true)
   expect(await sendReceipt(token, id)).toMatchObject({ status: 1 })
+  expect(await asksAgain()).toBe(false)
   expect(balanceOf(PEOPLE.budi)).toBe(before)
 
   decide('Accept')
