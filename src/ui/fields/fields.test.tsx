@@ -282,3 +282,30 @@ test('choosing a day whose time is past the maximum selects the maximum', async 
   await userEvent.click(screen.getByLabelText('2 Maret 2026'))
   expect(setFieldValue).toHaveBeenCalledWith('at', '2026-03-02 08:00')
 })
+
+function DateAndTime() {
+  const [value, setValue] = useState<unknown>('')
+  return (
+    <InputDateTimeField
+      field={{ name: 'at', value: value as string }}
+      form={{ ...FORM, setFieldValue: (_, newValue) => setValue(newValue) }}
+      placeholder="Pilih waktu"
+      minimumDate={new Date(2026, 0, 1)}
+      maximumDate={new Date(2026, 2, 31)}
+    />
+  )
+}
+
+test('the first date asks for its time, a corrected one keeps it', async () => {
+  render(<DateAndTime />)
+  await userEvent.click(screen.getByText('Pilih waktu'))
+  await userEvent.click(screen.getByLabelText('2 Maret 2026'))
+  await userEvent.click(screen.getByLabelText('Jam 09'))
+  await userEvent.click(screen.getByLabelText('Menit 05'))
+  await userEvent.click(screen.getByText('Pilih 09:05'))
+  await userEvent.click(screen.getByText('02 Maret 2026,'))
+  await userEvent.click(screen.getByLabelText('3 Maret 2026'))
+  expect(screen.getByText('03 Maret 2026,')).toBeVisible()
+  expect(screen.getByText('09:05')).toBeVisible()
+  expect(screen.queryByText('Pilih Jam')).toBeNull()
+})
