@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native'
 import { addMotorGlobal } from '@/data/addingMotor'
 import { blocking } from '@/data/blocking'
 import type { ScreenProps } from '@/data/navigation/feature'
+import { useUpcomingBookingQuery } from '@/data/queries/bookings'
 import { useTransferMotorQuery } from '@/data/queries/transferMotor'
 import type { Reply } from '@/data/records/reply'
 import type { TransferMotorLists, TransferMotorRecord } from '@/data/records/transfer'
@@ -42,6 +43,8 @@ export function TransferMotor({ navigation, route }: ScreenProps<TransferParams>
   const { data, error, refetch } = useTransferMotorQuery()
   const lists: (Partial<Reply> & TransferMotorLists) | undefined = data
   useTransferTour()
+  // `syncCalendarEvents` needs this list, which no longer contains the motorcycle's booking after the transfer.
+  useUpcomingBookingQuery()
 
   const reload = refetchWithPopup(refetch)
   const isFocused = useIsFocused()
