@@ -46,7 +46,7 @@ test.each([
   expect(rodanaQueryClient.getQueryData(queryKey)).toBe(shown)
 })
 
-test('shows what a list contains until the backend says that it is gone, and then only from a newer list', async () => {
+test('a page begins with the newest that is known of its record, also from a list, but not if the record is gone', async () => {
   const listKey = ['tickets']
   const openPage = async (failure: object) => {
     const page = new QueryObserver(rodanaQueryClient, {
@@ -65,8 +65,13 @@ test('shows what a list contains until the backend says that it is gone, and the
   expect(await openPage(lost)).toBe('A1')
   expect(await openPage({ isRefusal: true, data: { errorType: 'NOT_FOUND' } })).toBeUndefined()
   for (const failure of [lost, lost]) expect(await openPage(failure)).toBeUndefined()
-  rodanaQueryClient.setQueryData(listKey, ['B2'], { updatedAt: Date.now() + 1 })
+  const soon = Date.now() + 10
+  rodanaQueryClient.setQueryData(listKey, ['B2'], { updatedAt: soon })
   expect(await openPage(lost)).toBe('B2')
+  rodanaQueryClient.setQueryData(listKey, ['C3'], { updatedAt: soon + 1 })
+  expect(await openPage(lost)).toBe('C3')
+  rodanaQueryClient.setQueryData(['ticket'], 'D4', { updatedAt: soon + 2 })
+  expect(await openPage(lost)).toBe('D4')
 })
 
 test.each([
