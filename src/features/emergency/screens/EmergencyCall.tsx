@@ -65,7 +65,7 @@ export function EmergencyCall({ navigation }: ScreenProps) {
   }
 
   return (
-    <BaseTemplate scrolling headerOptions={{ title: 'Velmo Care', back: true, backTo: 'Profile' }}>
+    <BaseTemplate scrolling headerOptions={{ title: 'Velmo Care', back: true }}>
       <View style={styles.page}>
         <Img name="iconVelmoCare" resizeMode="contain" style={styles.picture} />
         <Text bold size20 black center role="heading" aria-level={1}>
