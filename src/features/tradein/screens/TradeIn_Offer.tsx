@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { afterModal, showModal } from '@/data/modals'
 import type { ScreenProps } from '@/data/navigation/feature'
+import { Notice } from '@/ui/cards/Notice'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
@@ -68,6 +69,12 @@ export function TradeIn_Offer({ navigation, route }: ScreenProps<OfferParams>) {
           style={styles.card}
         />
       ) : null}
+      {/* The dealer's conditions, such as until when the offer can be answered. */}
+      {hasOffer && tradeIn?.reason ? (
+        <View style={styles.conditions}>
+          <Notice text={tradeIn.reason} />
+        </View>
+      ) : null}
     </FormTemplate>
   )
 }
@@ -76,6 +83,7 @@ const { gutter } = appMetrics
 
 const styles = StyleSheet.create({
   card: { marginBottom: gutter.base },
+  conditions: { marginHorizontal: gutter.base, marginBottom: gutter.base },
   notice: {
     flexDirection: 'row',
     alignItems: 'center',
