@@ -132,6 +132,7 @@ test('reloads the motorcycles after one is deleted, but not the orders', async (
   expect(requests.map((request) => request.split(' ')[0]).sort()).toEqual([
     'getMotorDetail',
     'getMyMotor',
+    'getUpcomingBooking',
     'motorDelete',
   ])
   expect(opened).toEqual([['Motor_Delete_Success', { type: 'success', navBackTo: 'MyMotor' }]])

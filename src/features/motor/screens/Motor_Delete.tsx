@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import type { ScreenProps } from '@/data/navigation/feature'
 import { defaultError } from '@/data/popups'
-import { useUpcomingBookingQuery } from '@/data/queries/bookings'
 import { ConfirmationTemplate } from '@/ui/pages/ConfirmationTemplate'
 import type { DeleteMotorParams } from '../params'
 import { useMotorCreationAPI } from '../useMotorCreationAPI'
@@ -11,8 +10,6 @@ export function Motor_Delete({ navigation, route }: ScreenProps<DeleteMotorParam
   const { motorId = '', deleteHandler, navBackTo } = route.params ?? {}
   const { removeMotor } = useMotorCreationAPI(navigation)
   const [isDeleting, setDeleting] = useState(false)
-  // `syncCalendarEvents` needs this list, which no longer contains the motorcycle's booking after the deletion.
-  useUpcomingBookingQuery()
 
   const handleDeleteMotor = async () => {
     setDeleting(true)

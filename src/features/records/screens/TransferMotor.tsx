@@ -4,7 +4,6 @@ import { StyleSheet } from 'react-native'
 import { addMotorGlobal } from '@/data/addingMotor'
 import { blocking } from '@/data/blocking'
 import type { ScreenProps } from '@/data/navigation/feature'
-import { useUpcomingBookingQuery } from '@/data/queries/bookings'
 import { useTransferMotorQuery } from '@/data/queries/transferMotor'
 import { useMdConfig } from '@/data/queries/useMdConfig'
 import type { Reply } from '@/data/records/reply'
@@ -46,8 +45,6 @@ export function TransferMotor({ navigation, route }: ScreenProps<TransferParams>
   const lists: (Partial<Reply> & TransferMotorLists) | undefined = data
   const isOnlyTorve = normalizeBoolean(useMdConfig().motorTransfer?.isOnlyTorve)
   useTransferTour()
-  // `syncCalendarEvents` needs this list, which no longer contains the motorcycle's booking after the transfer.
-  useUpcomingBookingQuery()
 
   const reload = refetchWithPopup(refetch)
   const isFocused = useIsFocused()
