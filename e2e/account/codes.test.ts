@@ -107,7 +107,12 @@ journey(
     await sendSms(phone, ' halo')
     await phone.expectText('Ada Ketidaksesuaian OTP SMS')
     await phone.tap('Oke, Coba Lagi')
+    // Android may close the app while the user is sending the SMS.
+    await phone.openApp()
     await sendSms(phone)
+    await phone.fill('Email/No. Handphone', TONO)
+    await phone.fill('Password', 'Rodana123')
+    await phone.tap('Masuk')
     await phone.expectText('Verifikasi Akun Berhasil')
   },
   'own-sms',

@@ -129,6 +129,10 @@ journey('reports a wrong password and a lost connection, and keeps the input', a
   await phone.expectText(/jaringan/)
   await phone.tap('Lupa Password')
   await phone.expectText('Masukan nomor HP aktif')
+  await phone.back()
+  await phone.expectText('Masukan nomor Handphone')
+  const password = await phone.page.getByLabel('Password').inputValue()
+  assert.equal(password, '', 'The next user of the phone can read the password')
 })
 
 journey(

@@ -4,6 +4,7 @@ import { store } from '@/data/store'
 import { userAction } from '@/data/store/actions'
 import { useAccountVerifyOtpMutation, useValidateSmsOtpMutation } from './otp'
 import { accountRequests } from './requests'
+import { startSession } from './session'
 
 const request = { msisdn: '081299990000', event: 'register' } as const
 const token = () => store.getState().userFlow.token
@@ -28,4 +29,10 @@ test('keeps the registration token when a correct code brings no new one', async
   const { result } = renderHook(useAccountVerifyOtpMutation, { wrapper: AppProviders })
   await act(() => result.current.mutateAsync({ otp: '123456', type: 'verification' }))
   expect(token()).toBe('of the registration')
+})
+
+test("doesn't keep the referral code of a link for the next registration on this phone", async () => {
+  await userAction.set({ dinamicLinkParams: { REFERRAL: 'BUDI01' } })
+  await startSession()
+  expect(store.getState().userFlow.dinamicLinkParams?.REFERRAL).toBeUndefined()
 })
