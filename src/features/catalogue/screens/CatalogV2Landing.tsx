@@ -97,7 +97,15 @@ export function CatalogV2Landing({ navigation, route }: ScreenProps<CatalogLandi
       {promotion.popup}
       <CategoryRow active={active} onPress={handleToggleCatalog} />
       <View style={isMotor ? styles.page : styles.hidden}>
-        <CatalogMotor {...screenProps} isHidden={!isMotor} hideHeader darkWhite disableBottomSAV />
+        <CatalogMotor
+          {...screenProps}
+          // A credit application goes on with the prices of the place that the motorcycle goes to.
+          autofillLocation={!isJourney}
+          isHidden={!isMotor}
+          hideHeader
+          darkWhite
+          disableBottomSAV
+        />
       </View>
       {hasOpenedShop ? (
         <View style={isMotor ? styles.hidden : styles.page}>
