@@ -4,6 +4,7 @@ import { FETCH } from '@/data/fetch'
 import {
   ADVERT,
   beginningWith,
+  clearQueries,
   fetchFresh,
   invalidate,
   KEPT,
@@ -61,7 +62,9 @@ test('a page begins with the newest that is known of its record, also from a lis
     return page.getCurrentResult().data
   }
   const lost = { status: 0 }
-  rodanaQueryClient.setQueryData(listKey, ['A1'])
+  const listLoadedAt = Date.now()
+  expect(await openPage(lost)).toBeUndefined()
+  rodanaQueryClient.setQueryData(listKey, ['A1'], { updatedAt: listLoadedAt })
   expect(await openPage(lost)).toBe('A1')
   expect(await openPage({ isRefusal: true, data: { errorType: 'NOT_FOUND' } })).toBeUndefined()
   for (const failure of [lost, lost]) expect(await openPage(failure)).toBeUndefined()
@@ -72,6 +75,19 @@ test('a page begins with the newest that is known of its record, also from a lis
   expect(await openPage(lost)).toBe('C3')
   rodanaQueryClient.setQueryData(['ticket'], 'D4', { updatedAt: soon + 2 })
   expect(await openPage(lost)).toBe('D4')
+})
+
+test('an open page loses at sign-out what it began with', () => {
+  rodanaQueryClient.setQueryData(['tickets'], ['A1'])
+  const page = new QueryObserver(rodanaQueryClient, {
+    queryFn: () => new Promise<string>(() => {}),
+    ...beginningWith(['open ticket'], ['tickets'], ([code]: string[]) => code),
+  })
+  const close = page.subscribe(() => {})
+  expect(page.getCurrentResult().data).toBe('A1')
+  clearQueries()
+  expect(page.getCurrentResult().data).toBeUndefined()
+  close()
 })
 
 test.each([
