@@ -83,7 +83,7 @@ const articlePage =
 const TERMS = {
   h1: [
     'Harga dapat berubah sewaktu-waktu',
-    'Harga yang tertera adalah harga OTR di kota yang kamu pilih di katalog',
+    'Harga yang tertera adalah harga OTR di kota tujuan motor',
     'Ketersediaan unit dikonfirmasi oleh dealer',
   ],
   h3: [
