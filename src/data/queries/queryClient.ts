@@ -59,8 +59,8 @@ async function saveQueryAnswer(answer: unknown, { meta }: Pick<Query, 'meta'>) {
 }
 
 /**
- * Removes data that the backend says is gone or no longer available, so that no page keeps showing or offering it. With
- * the time, `beginningWith` doesn't bring it back from an older list.
+ * Removes data that the backend says is gone or no longer available, so that no page keeps showing or offering it. The
+ * time of the removal keeps `beginningWith` from restoring it from an older list.
  */
 function clearUnavailable(error: unknown, query: Query<unknown, unknown, unknown>) {
   if (isRefusedFor(error, 'NOT_FOUND', 'NOBODY_FREE')) query.setState({ data: undefined, dataUpdatedAt: Date.now() })
