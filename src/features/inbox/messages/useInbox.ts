@@ -50,7 +50,6 @@ export function useInbox(navigation: ScreenNavigation, { isOlder = false }: Opti
     inboxLists: query.data?.pages.flatMap(({ data }) => data?.data ?? []) ?? [],
     unreadCount: Number(query.data?.pages[0]?.unread ?? 0),
     isLoading: query.isLoading,
-    isRefreshing: query.isRefetching && !query.isFetchingNextPage,
     isFetchingNextPage: query.isFetchingNextPage,
     isNextPageError: query.isFetchNextPageError,
     isReadingAll: readAll.isPending,
