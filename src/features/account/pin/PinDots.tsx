@@ -10,6 +10,7 @@ export function PinDots({ count, isWrong }: { count: number; isWrong: boolean })
   return (
     <Animated.View
       role="status"
+      aria-live="polite"
       accessibilityLabel={`${count} dari ${PIN_LENGTH} digit`}
       style={[styles.row, { transform: [{ translateX: shake }] }]}
     >
