@@ -8,6 +8,7 @@ import { Text } from '@/ui/kit/Text'
 import { ListSkeleton } from '@/ui/loading/ListSkeleton'
 import { SourceImg } from '@/ui/pictures/SourceImg'
 import { TestRideBadge } from '@/ui/products/TestRideBadge'
+import { AutoSizeText } from '@/ui/texts/AutoSizeText'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 interface CardItemProps {
@@ -79,9 +80,9 @@ export const CardItem = memo(function CardItem({
         ) : null}
         {testRide ? <TestRideBadge /> : null}
         {priceText ? (
-          <Text bold size14 main numberOfLines={1}>
+          <AutoSizeText bold main fontSize={14} numberOfLines={1}>
             {priceText}
-          </Text>
+          </AutoSizeText>
         ) : null}
       </View>
     </BaseTouch>
