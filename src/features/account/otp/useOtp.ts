@@ -102,6 +102,7 @@ export function useOtp(page: CodePageProps) {
       openAfterOtp(sent.request.event, { ...params, notificationData: params.notificationData ?? notification })
     } catch (error) {
       if (!isRefusedFor(error, 'WRONG_CODE')) return defaultError(error)
+      setOtpValue('')
       setErrorMessage(getErrorMsg(error))
       throw error
     }
