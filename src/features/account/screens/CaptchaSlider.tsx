@@ -49,6 +49,7 @@ export function CaptchaSlider({ navigation, route }: ScreenProps<CaptchaParams>)
         slideTips="Slide to complete the puzzle"
         puzzle={puzzle.background}
         puzzlePiece={puzzle.piece}
+        slot={puzzle.slot}
         slideVerify={slideVerify}
         showRefresh
         refresh={() => setRandomIdx(randomPuzzleIndex())}
