@@ -42,7 +42,6 @@ export function InquiryContentModal({ data, rawData, navigation }: Props) {
               Simpan nomor kontrak setelah berhasil melakukan pembayaran angsuran.
             </Text>
           }
-          accessibilityLabel="Simpan nomor kontrak"
         />
       </View>
       <View style={styles.buttons}>
