@@ -65,6 +65,7 @@ export function NewsDetail({ navigation, route }: ScreenProps<NewsDetailParams>)
               loading={!article}
               isPressable={false}
               isTrendingSection={false}
+              isPageTitle
               textContainerStyle={styles.title}
             />
           </View>
