@@ -1,4 +1,3 @@
-export { SheetContent } from './components/placeParts'
 export { SearchBox } from './components/SearchBox'
 export { FinderMap, pinOf } from './map/FinderMap'
 export { MapButton } from './map/MapButton'
