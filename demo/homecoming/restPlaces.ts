@@ -33,7 +33,7 @@ const REST_CAMPS: Post[] = [
 ]
 
 const WORKSHOPS: Post[] = [
-  ['Torve Kemayoran', 'Jl. Garuda No. 8, Jakarta Pusat', '-6.1611', '106.8475', 'cool television coffee'],
+  ['Torve Kemayoran', 'Jl. Bungur Besar Raya No. 88, Jakarta Pusat', '-6.1632', '106.8468', 'cool television coffee'],
   ['Torve Matraman', 'Jl. Matraman Raya No. 71, Jakarta Timur', '-6.2003', '106.8581', 'cool television toilet'],
   ['Torve Karawang Barat', 'Jl. Kertabumi No. 21, Karawang', '-6.3053', '107.2953', 'television toilet'],
   ['Torve Kaligawe', 'Jl. Kaligawe Raya Km 4, Semarang', '-6.9558', '110.4589', 'cool coffee wifi'],
@@ -42,9 +42,9 @@ const WORKSHOPS: Post[] = [
 const PLUS_WORKSHOPS: Post[] = [
   [
     'Torve Cempaka Putih',
-    'Jl. Cempaka Putih Raya No. 102, Jakarta Pusat',
-    '-6.1747',
-    '106.8711',
+    'Jl. Letjen Suprapto No. 62, Jakarta Pusat',
+    '-6.1731',
+    '106.8682',
     'lounge coffee wifi cool',
   ],
   [
