@@ -17,14 +17,16 @@ interface Props {
 export const WaitingBanner = ({ visible, secondsLeft, totalSeconds, picture }: Props) => (
   <Modal transparent animationType="fade" visible={visible} onRequestClose={() => {}}>
     <View style={styles.window}>
-      <View style={styles.card} aria-live="polite">
+      <View style={styles.card}>
         {picture ? <Img uri={picture} resizeMode="contain" style={styles.picture} /> : null}
-        <Text bold size18 black center>
-          Mohon tunggu
-        </Text>
-        <Text size14 center>
-          Kami sedang memproses datamu.
-        </Text>
+        <View style={styles.texts} aria-live="polite">
+          <Text bold size18 black center>
+            Mohon tunggu
+          </Text>
+          <Text size14 center>
+            Kami sedang memproses datamu.
+          </Text>
+        </View>
         <View style={styles.row}>
           <View
             role="progressbar"
@@ -56,6 +58,7 @@ const styles = StyleSheet.create({
     backgroundColor: white,
   },
   picture: { width: windowWidth * 0.7, height: windowWidth * 0.7, borderRadius: rounded.base },
+  texts: { gap: gutter.small },
   row: { flexDirection: 'row', alignItems: 'center', gap: gutter.small, marginTop: gutter.small },
   track: { width: windowWidth * 0.3, height: 6, overflow: 'hidden', borderRadius: 3, backgroundColor: softGray },
   fill: { height: 6, borderRadius: 3, backgroundColor: main },
