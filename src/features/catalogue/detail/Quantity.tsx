@@ -24,7 +24,7 @@ export const Quantity = ({ qty, onDecrease, onIncrease }: Props) => (
     >
       <SvgIcon name="orderMinus" />
     </BaseTouch>
-    <Text semibold size16 black center aria-label="Jumlah" aria-live="polite" style={styles.number}>
+    <Text semibold size16 black center aria-label={`Jumlah ${qty}`} aria-live="polite" style={styles.number}>
       {qty}
     </Text>
     <BaseTouch aria-label="Tambah" onPress={onIncrease} style={styles.control}>
