@@ -51,7 +51,7 @@ export function Text({ style, children, ...props }: TextProps) {
         !isSpan && styles.maxWidth,
         kitStyle.style,
         !!canShrink && styles.shrinking,
-        Platform.OS !== 'web' && !children && children !== 0 && styles.empty,
+        Platform.OS !== 'web' && text === '' && styles.empty,
         style,
         Platform.OS !== 'web' && ownStyle.fontStyle === 'italic' && ITALIC,
         !!ownStyle.fontSize && !ownStyle.lineHeight && cachedStyle({ lineHeight: lineHeightOf(ownStyle.fontSize) }),
