@@ -33,6 +33,7 @@ export const helpEndpoints = {
   rateChatTicket: post<null, ChatRating>({ changes: ['ticket_number'], isPrivate: true }),
   setComplaint: post<ComplaintRecord, ComplaintBody>({
     adds: ['type', 'id', 'order_id', 'histories'],
+    replacesData: true,
     resultPage: 'Daftar Keluhan',
   }),
   updateConsultationRate: post<null, ArticleFeedback>({ sets: true }),
