@@ -33,7 +33,7 @@ export const geoLocation = {
       throw error
     }
     if (allowed) return locate(options, true)
-    offerSettings('Akses GPS Ditolak', 'Harap aktifkan izin GPS untuk mengakses lokasi Kamu')
+    offerSettings('Akses GPS Ditolak', 'Harap aktifkan izin GPS untuk mengakses lokasi Kamu', 'location')
     throw { isError: true }
   },
 }

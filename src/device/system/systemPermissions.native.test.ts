@@ -1,7 +1,8 @@
-import { checkPermission, requestPermission } from './systemPermissions.native'
+import { checkPermission, openSettings, requestPermission } from './systemPermissions.native'
 
 const mockRequest = jest.fn()
-const mockCheck = jest.fn(async () => false)
+const mockCheck = jest.fn(async (_permission: string) => false)
+const mockToast = jest.fn()
 jest.mock('react-native-web/dist/index', () => ({
   PermissionsAndroid: {
     PERMISSIONS: {
@@ -13,10 +14,12 @@ jest.mock('react-native-web/dist/index', () => ({
       WRITE_CALENDAR: 'write',
     },
     RESULTS: { GRANTED: 'granted', DENIED: 'denied', NEVER_ASK_AGAIN: 'never_ask_again' },
-    check: () => mockCheck(),
+    check: (permission: string) => mockCheck(permission),
     requestMultiple: (names: string[]) => mockRequest(names),
   },
+  ToastAndroid: { show: () => mockToast() },
 }))
+jest.mock('react-native-web/dist/exports/Linking', () => ({ __esModule: true, default: { openSettings: jest.fn() } }))
 jest.mock('react-native-web/dist/exports/Platform', () => ({
   __esModule: true,
   default: { OS: 'android', Version: 33 },
@@ -59,3 +62,17 @@ test('remembers a permission that was refused twice, not a closed dialog, until 
   await expect(checkPermission('calendar')).resolves.toBe('granted')
   await expect(checkPermission('calendar')).resolves.toBe('denied')
 })
+
+test.each([
+  ['location', 'rough', 1],
+  ['location', 'fine', 0],
+  ['camera', 'rough', 0],
+] as const)(
+  'opening the settings for the %s, with a %s location allowed, shows %i hints',
+  async (missing, allowed, hints) => {
+    mockToast.mockClear()
+    mockCheck.mockImplementation(async (permission) => permission === allowed || permission === 'rough')
+    await openSettings(missing)
+    expect(mockToast).toHaveBeenCalledTimes(hints)
+  },
+)
