@@ -1,5 +1,7 @@
 import { VALIDATION, validator } from '@/helpers/validators'
 
+export { rodanaRegex } from '@/helpers/codes'
+
 export const {
   kk: validateKk,
   otp5: validateOtp5Digit,
