@@ -56,7 +56,8 @@ export function SliderButton({ onSlideFinished }: SliderButtonProps) {
       <View
         {...drag}
         {...({ onKeyDown: ({ key }: { key: string }) => key === 'ArrowRight' && moveByKey() } as object)}
-        role="slider"
+        // A slider in the browser. With `role="slider"` instead, Android wouldn't read the new position aloud.
+        accessibilityRole="adjustable"
         tabIndex={0}
         accessibilityLabel="Geser untuk tukar"
         aria-valuemin={0}
