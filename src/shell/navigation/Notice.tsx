@@ -28,7 +28,7 @@ export function Notice({ title, text, imgName, action, onPress }: Props) {
       <StatusBar barStyle="dark-content" />
       <View style={styles.message}>
         <Img name={imgName} style={styles.picture} resizeMode="contain" />
-        <Text role="heading" semibold style={styles.title}>
+        <Text role="heading" aria-level={1} semibold style={styles.title}>
           {title}
         </Text>
         <Text style={styles.text}>{text}</Text>

@@ -4,6 +4,7 @@ import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { RightControl } from '@/ui/headers/HeaderButtons'
 import { headerStyles } from '@/ui/headers/headerStyles'
 import { SafeArea } from '@/ui/kit/SafeArea'
+import { InvisibleTitle } from '@/ui/kit/SpokenTitle'
 import { Text } from '@/ui/kit/Text'
 import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
@@ -27,6 +28,7 @@ export function HeaderProfile({ profileData, avatarAction, rightIcon, rightActio
   return (
     <SafeArea edges={['top', 'left', 'right']} style={styles.header}>
       <StatusBar barStyle="light-content" />
+      <InvisibleTitle text="Beranda" />
       <View style={headerStyles.header}>
         <Img name={BACKGROUNDS[dashboardTheme ?? 'A'] ?? 'topBgV1'} style={styles.background} resizeMode="cover" />
         <View style={headerStyles.dafaultFlex}>

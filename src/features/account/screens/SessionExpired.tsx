@@ -27,7 +27,7 @@ export function SessionExpired({ route }: ScreenProps<SessionExpiredParams>) {
         <LinearGradient colors={[`${main}00`, main]} style={StyleSheet.absoluteFill} />
       </View>
       <View style={styles.middle}>
-        <Text role="heading" bold size24 center style={styles.title}>
+        <Text role="heading" aria-level={1} bold size24 center style={styles.title}>
           Sesi Kamu Telah Berakhir
         </Text>
         <UserInfo getLoadingState={setLoading} getErrorState={setFailed} />

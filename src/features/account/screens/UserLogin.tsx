@@ -34,7 +34,7 @@ export function UserLogin({ navigation }: ScreenProps) {
     <BaseTemplate scrolling hideNetworkLog>
       <LoginHeader />
       <View style={styles.body}>
-        <Text center size16={!isNarrow} size14={isNarrow} style={styles.intro}>
+        <Text center size16={!isNarrow} size14={isNarrow} role="heading" aria-level={1} style={styles.intro}>
           {'Masukan nomor Handphone atau\nalamat Email Kamu untuk login'}
         </Text>
         <FormLogin form={form} forgetPassword={handleForgetPassword} />

@@ -6,6 +6,7 @@ import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { startTrace, traceStop } from '@/device/reports/trace'
 import { LocationPicker } from '@/features/location'
 import { SafeArea } from '@/ui/kit/SafeArea'
+import { InvisibleTitle } from '@/ui/kit/SpokenTitle'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { EventListV2 } from './EventListV2'
 
@@ -19,6 +20,7 @@ export function EventLandingV2() {
   return (
     <SafeArea edges={['left', 'right', 'bottom']} style={styles.page}>
       <LinearGradient colors={[main, darkMain]} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.background} />
+      <InvisibleTitle text="Event" />
       <EventListV2 />
       <LocationPicker.Sheet />
     </SafeArea>

@@ -26,6 +26,7 @@ export function FindHeader({ filter, isListView, onOpenList, onCloseList, onChoo
     <View style={[styles.header, { paddingTop: top + gutter.base }]}>
       <SearchBox
         ref={field}
+        title="Temukan"
         value={filter.textInput}
         placeholder={`Cari Lokasi ${tabData.text}`}
         onChangeText={filter.handleChangeText}

@@ -31,7 +31,7 @@ export function BookingSelectPos({ navigation, route }: ScreenProps<PickOutletPa
     <SafeArea edges={['top', 'bottom']} style={styles.page}>
       <StatusBar barStyle="dark-content" />
       <View style={styles.search}>
-        <SearchFrame onBack={() => navigation.goBack()}>
+        <SearchFrame title="Pilih Lokasi Torve" onBack={() => navigation.goBack()}>
           <BaseTouch accessibilityLabel={`Cari lokasi lain: ${searchText}`} onPress={search} style={styles.text}>
             <Text medium size14 black numberOfLines={1}>
               {searchText}

@@ -118,6 +118,7 @@ function Picker({ isJorf = false, ...props }: ScreenProps<PickTorveParams> & { i
       <View style={[styles.search, { paddingTop: top + gutter.base }, isSearching && styles.searching]}>
         <SearchBox
           ref={picker.field}
+          title="Pilih Lokasi Torve"
           value={picker.textInput}
           placeholder="Cari Lokasi Torve"
           maxLength={isJorf ? undefined : 50}

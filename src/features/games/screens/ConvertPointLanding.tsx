@@ -42,7 +42,7 @@ function Balance(props: GameProfile['profile'] & { onConvert: () => void }) {
       <View style={styles.row}>
         <SvgIcon name="iconGamesCrown" size={36} />
         <View style={appStyles.flex1}>
-          <Text semibold size12>
+          <Text semibold size12 role="heading" aria-level={1}>
             POIN GAME
           </Text>
           <AutoSizeText bold black fontSize={20} numberOfLines={1}>

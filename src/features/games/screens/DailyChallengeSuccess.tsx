@@ -46,7 +46,7 @@ export function DailyChallengeSuccess({ navigation, route }: ScreenProps<Challen
     <ResultPage button={share ? 'Bagikan' : 'Selesai'} onPress={share ? shareAndLeave : leave} onBack={leave}>
       <View ref={picture} collapsable={false} style={styles.content}>
         <Img name="iconCongrats" resizeMode="contain" style={styles.picture} />
-        <Text semibold black center size16 style={styles.text}>
+        <Text semibold black center size16 role="heading" aria-level={1} style={styles.text}>
           {successText(params)}
         </Text>
       </View>
@@ -61,7 +61,7 @@ export function DailyChallengeFail({ navigation, route }: ScreenProps<ChallengeR
     <ResultPage button="Kembali" onPress={leave} onBack={leave}>
       <View style={styles.content}>
         <Img name="iconSorry" resizeMode="contain" style={styles.picture} />
-        <Text semibold black center size16 style={styles.text}>
+        <Text semibold black center size16 role="heading" aria-level={1} style={styles.text}>
           {'Kamu sudah salah menjawab hari ini.\nCoba lagi besok ya...'}
         </Text>
       </View>

@@ -8,6 +8,7 @@ import { WebPage } from '@/device/screen/webview'
 import { WEB_PAGE_HEADERS } from '@/device/system/constants'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
 import { SafeArea } from '@/ui/kit/SafeArea'
+import { InvisibleTitle } from '@/ui/kit/SpokenTitle'
 import { LoadingOverlay } from '@/ui/loading/LoadingOverlay'
 import { PageFrame } from '@/ui/pages/PageFrame'
 import { RoundBackButton } from '@/ui/pages/RoundBackButton'
@@ -41,6 +42,7 @@ export function CustomerVoiceChatBotDA({ navigation }: ScreenProps) {
 
   return (
     <PageFrame top>
+      <InvisibleTitle text="Chatbot" />
       {state === 'failed' ? (
         <CardEmpty
           imageName="iconFail"

@@ -84,6 +84,7 @@ function Finder({ category, onLeave }: { category: Category; onLeave: () => void
       />
       <View style={[styles.search, { paddingTop: top + gutter.base }]}>
         <SearchBox
+          title={category.name || 'Cari Lokasi'}
           value={restPointMap.textInput}
           placeholder="Cari Lokasi"
           onChangeText={restPointMap.setTextInput}

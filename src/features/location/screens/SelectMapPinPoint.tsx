@@ -9,6 +9,7 @@ import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Button } from '@/ui/buttons/Button'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { useInsets } from '@/ui/kit/SafeArea'
+import { InvisibleTitle } from '@/ui/kit/SpokenTitle'
 import { Img } from '@/ui/pictures/Img'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import type { PinPoint, SelectMapPinPointParams } from '../params'
@@ -75,6 +76,7 @@ export function SelectMapPinPoint({ navigation, route }: ScreenProps<SelectMapPi
   return (
     <View style={appStyles.flex1}>
       <StatusBar barStyle="dark-content" backgroundColor={appColors.collection.main} />
+      <InvisibleTitle text="Pilih Lokasi" />
       <MapView
         ref={map}
         style={StyleSheet.absoluteFill}

@@ -9,6 +9,7 @@ import { Direction } from '@/ui/buttons/Direction'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { AppHeader } from '@/ui/headers/AppHeader'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
+import { InvisibleTitle } from '@/ui/kit/SpokenTitle'
 import { Text } from '@/ui/kit/Text'
 import { PageSkeleton } from '@/ui/loading/PageSkeleton'
 import { PageFrame } from '@/ui/pages/PageFrame'
@@ -34,6 +35,7 @@ export function TierLanding() {
 
   return (
     <PageFrame>
+      <InvisibleTitle text="Membership" />
       <ScrollView>
         <TierBanner
           banner={currentTier?.banner || 'bannerStarter'}

@@ -52,7 +52,16 @@ export function GlobalConfirmationContainer({ navigation, route }: ScreenProps<C
 function Heading({ children }: { children: ReactNode }) {
   if (typeof children !== 'string') return children
   return (
-    <Text {...createAutomationProps(IDS.TITLE)} role="heading" bold size20 black center style={styles.heading}>
+    <Text
+      {...createAutomationProps(IDS.TITLE)}
+      role="heading"
+      aria-level={1}
+      bold
+      size20
+      black
+      center
+      style={styles.heading}
+    >
       {children}
     </Text>
   )

@@ -36,7 +36,7 @@ function EarnedPoints({ point }: { point: string }) {
   return (
     <View style={styles.section}>
       <Img name="iconKirava" resizeMode="contain" style={styles.picture} />
-      <Text role="heading" bold size20 black center style={styles.title}>
+      <Text role="heading" aria-level={1} bold size20 black center style={styles.title}>
         Selamat! Kirava Poin Didapatkan!
       </Text>
       <Text regular size14 black center>

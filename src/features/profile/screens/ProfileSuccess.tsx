@@ -21,7 +21,7 @@ export function ProfileSuccess({ navigation, route }: ScreenProps<PointsGainedPa
       topSection={
         <View style={styles.middle}>
           <Img name="iconKirava" resizeMode="contain" style={styles.picture} />
-          <Text bold size24 black role="heading">
+          <Text bold size24 black role="heading" aria-level={1}>
             Selamat!
           </Text>
           {point ? (

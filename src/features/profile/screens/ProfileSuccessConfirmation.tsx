@@ -41,7 +41,7 @@ export function ProfileSuccessConfirmation({ navigation, route }: ScreenProps<Pr
           style={styles.picture}
         />
         {title ? (
-          <Text bold white center size24 role="heading">
+          <Text bold white center size24 role="heading" aria-level={1}>
             {title}
           </Text>
         ) : null}

@@ -17,7 +17,7 @@ export function OilGotPoint({ navigation, route }: ScreenProps<LabelPointParams>
       topSection={
         <View style={styles.section}>
           <Img name="iconKirava" resizeMode="contain" style={styles.picture} />
-          <Text bold size20 black center role="heading">
+          <Text bold size20 black center role="heading" aria-level={1}>
             Selamat!
           </Text>
           <Text medium size16 center>
