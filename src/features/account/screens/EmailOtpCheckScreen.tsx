@@ -25,7 +25,7 @@ export function EmailOtpCheckScreen({ route }: ScreenProps<OtpRouteParams | unde
       <Img name="img-bg-header-curve" resizeMode="stretch" style={styles.curve} />
       <View style={styles.body}>
         <Img name="img-email-verified" resizeMode="contain" style={styles.picture} />
-        <Text role="heading" bold size20 black center>
+        <Text role="heading" aria-level={1} bold size20 black center>
           Email kamu sudah terdaftar
         </Text>
         <Text size14 center style={styles.text}>
