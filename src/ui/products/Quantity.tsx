@@ -19,7 +19,7 @@ export const Quantity = ({ qty, isPlusDisable = false, handleMinus, handlePlus }
       <BaseTouch accessibilityLabel="Kurangi jumlah" disabled={qty <= 1} onPress={handleMinus} style={styles.touch}>
         <SvgIcon name={qty > 1 ? 'orderMinus' : 'iconMinusGray'} />
       </BaseTouch>
-      <Text bold size16 black center style={styles.amount}>
+      <Text role="status" bold size16 black center style={styles.amount}>
         {qty}
       </Text>
       <BaseTouch accessibilityLabel="Tambah jumlah" disabled={isPlusDisable} onPress={handlePlus} style={styles.touch}>
