@@ -7,6 +7,6 @@ import createDOMProps from 'react-native-web/dist/modules/createDOMProps'
  */
 export default function domPropsOf(elementType: string, props: object, options: object) {
   const domProps = createDOMProps(elementType, props, options)
-  if (elementType === 'button') delete domProps.disabled
+  if (elementType === 'button') domProps.disabled = undefined
   return domProps
 }
