@@ -63,7 +63,6 @@ export const rodana: Edition = {
     referral: { isMandatory: false, maxReferral: 6 },
     img_refferal_btn: 'referralBanner',
     editProfile: {
-      isRequireEmail: true,
       isSubscribeVisible: true,
       isMobileProviderStatusVisible: true,
       isSocialMediaTypeVisible: true,
