@@ -89,6 +89,8 @@ interface ServiceAndInsurance {
 export interface CardVariantProps extends ServiceAndInsurance {
   mode?: string
   type?: unknown
+  vehicle_number?: string
+  engine_number?: string
   onPress?: Action
   style?: StyleProp<ViewStyle>
 }
