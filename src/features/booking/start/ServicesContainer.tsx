@@ -13,7 +13,6 @@ import { NavType } from '@/helpers/enums'
 import { motorListData } from '@/helpers/lists'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Button } from '@/ui/buttons/Button'
-import { useTapShield } from '@/ui/buttons/useTapShield'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { useInsets } from '@/ui/kit/SafeArea'
@@ -53,9 +52,8 @@ export function ServicesContainer() {
     servicesAction.hide()
     return true
   }, visible)
-  const shield = useTapShield(visible)
   const { bottom } = useInsets()
-  if (!visible) return shield
+  if (!visible) return null
 
   const list = motors.data?.data ?? []
   const entries: MotorEntry[] = list.length ? (motorListData<MotorRecord>(list) as MotorEntry[]) : []
