@@ -35,6 +35,7 @@ export function FormRegister({ gotoTermPage }: { gotoTermPage: () => void }) {
         label="Nomor Handphone"
         validate={validator.validatePhoneNumber}
         keyboardType="phone-pad"
+        autoComplete="tel"
         maxLength={15}
         onChangeCallback={sanitizer.sanitizePhoneNumber}
       />

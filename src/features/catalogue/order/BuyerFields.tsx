@@ -25,6 +25,7 @@ export const BuyerFields = ({ form, updateForm, place }: Props) => (
       label="Alamat"
       value={form.address}
       autoCapitalize="words"
+      autoComplete="street-address"
       maxLength={200}
       onChangeText={(text) => updateForm({ address: sanitizer.sanitizeTextArea(text) })}
     />

@@ -25,7 +25,13 @@ export function AddressFields({ prefix }: { prefix: AddressPrefix }) {
   const openRegionList = useRegions(values, prefix, (level, region) => setValues(regionChanges(prefix, level, region)))
   return (
     <>
-      <Field name={`${prefix}address`} component={InputField} label="Alamat" validate={checkAddress} />
+      <Field
+        name={`${prefix}address`}
+        component={InputField}
+        autoComplete="street-address"
+        label="Alamat"
+        validate={checkAddress}
+      />
       {REGION_LEVELS.map((level) => (
         <Field
           key={level}
@@ -44,6 +50,7 @@ export function AddressFields({ prefix }: { prefix: AddressPrefix }) {
         label="Kode Pos"
         placeholder="Kode Pos"
         keyboardType="number-pad"
+        autoComplete="postal-code"
         maxLength={5}
         onChangeCallback={sanitizer.sanitizeNumberOnly}
         validate={checkZipCode}
