@@ -87,7 +87,13 @@ export const ListCard = memo(function ListCard({
         <BaseTouch accessibilityLabel={`Hapus ${name}`} onPress={handelDelete} style={styles.delete}>
           <SvgIcon name="iconTrashBlack" />
         </BaseTouch>
-        <Quantity qty={qty} isPlusDisable={isPlusDisable} handleMinus={handleMinus} handlePlus={handlePlus} />
+        <Quantity
+          label={`jumlah ${name}`}
+          qty={qty}
+          isPlusDisable={isPlusDisable}
+          handleMinus={handleMinus}
+          handlePlus={handlePlus}
+        />
       </View>
     </View>
   )
