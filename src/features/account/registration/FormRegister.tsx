@@ -25,6 +25,7 @@ export function FormRegister({ gotoTermPage }: { gotoTermPage: () => void }) {
         name="fullName"
         component={InputField}
         {...FULL_NAME}
+        autoComplete="name"
         label="Nama Lengkap"
         validate={validator.validateFullname}
       />
