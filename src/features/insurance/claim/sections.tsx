@@ -99,7 +99,8 @@ function ClaimInput({ inputType, clean, ...field }: ClaimField) {
         <Field
           {...date}
           minimumDate={yearAgo}
-          isPast
+          // Any time of today: the field's check points out one that is still to come.
+          maximumDate={new Date(new Date(today).setHours(23, 59))}
           component={InputDateTimeField}
           formatDate="DD MMMM YYYY, "
           formatTime="HH:mm"
