@@ -75,7 +75,9 @@ export function HomecomingDirectForm(props: ScreenProps) {
               <Text semibold size14 black>
                 {motorSelected ? motorSelected.type || '-' : 'Pilih Motor'}
               </Text>
-              {motorSelected ? <Text size12>{printVehicle(motorSelected.vehicle_number) || '-'}</Text> : null}
+              {motorSelected ? (
+                <Text size12>{printVehicle(motorSelected.vehicle_number || motorSelected.engine_number)}</Text>
+              ) : null}
             </View>
             <SvgIcon name="iconRightArrow" />
           </BaseTouch>
