@@ -14,7 +14,7 @@ import { handlers, refuse, reply } from '../server/define'
 import { page, pages } from '../server/pages'
 import { addScenario, newId, state } from '../server/state'
 import { dayIn } from '../world/days'
-import { isStillOwn, type Motor, ownMotor } from '../world/garage'
+import { isStillOwn, type Motor, ownMotor, shortNameOf } from '../world/garage'
 import {
   ewallets,
   expectPayment,
@@ -114,7 +114,7 @@ addActions('Insurance renewals to verify', () =>
     return [
       {
         title: policy.number,
-        about: `${policy.holder} · ${motor.plate}`,
+        about: `${policy.holder} · ${shortNameOf(motor)}`,
         actions: [
           policy.isCash
             ? { label: 'Receive the cash', after: DAY, run: () => completeRenewal(policy) }
