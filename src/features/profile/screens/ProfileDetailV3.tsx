@@ -8,6 +8,7 @@ import { useIsKeyboardOpen } from '@/device/screen/keyboard'
 import { normalizeBoolean } from '@/helpers/params'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
+import { Content } from '@/ui/kit/Content'
 import { useInsets } from '@/ui/kit/SafeArea'
 import { PageSkeleton } from '@/ui/loading/PageSkeleton'
 import { FormTemplate } from '@/ui/pages/FormTemplate'
@@ -125,7 +126,9 @@ export function ProfileDetailV3({ navigation, route }: ScreenProps<ProfileDetail
         ) : isStateLoading || hasNoForm ? (
           <PageSkeleton heights={[56, 56, 56, 56, 56, 56]} style={appStyles.padding} />
         ) : (
-          <LoadFailed error={detail.error} onRetry={detail.refresh} />
+          <Content>
+            <LoadFailed error={detail.error} onRetry={detail.refresh} />
+          </Content>
         )}
       </View>
     </FormTemplate>
