@@ -4,7 +4,6 @@ import { useScreenChange } from '@/device/screen/strayTap'
 
 /** Counts the component in an atom, such as `openWindowCountAtom`, for as long as it is open. */
 export function useCountOpen(counter: typeof openSheetCountAtom, isOpen: boolean) {
-  useScreenChange(isOpen)
   useLayoutEffect(() => {
     if (!isOpen) return
     appStore.set(counter, (count) => count + 1)
@@ -13,4 +12,7 @@ export function useCountOpen(counter: typeof openSheetCountAtom, isOpen: boolean
 }
 
 /** Counts a sheet for as long as it is open, so that nothing else opens over it by itself. */
-export const useOpenSheet = (isOpen: boolean) => useCountOpen(openSheetCountAtom, isOpen)
+export function useOpenSheet(isOpen: boolean) {
+  useScreenChange(isOpen)
+  useCountOpen(openSheetCountAtom, isOpen)
+}

@@ -9,11 +9,10 @@ const HEADER_HEIGHT = 56
 /** Returns the props of a view that keeps stray taps from everything inside, popups included. */
 export function useTapFilter(): ViewProps {
   const { top } = useInsets()
-  const ignoresTap = ({ nativeEvent }: GestureResponderEvent) => {
-    const isInCorner = nativeEvent.pageX < HEADER_HEIGHT && nativeEvent.pageY < top + HEADER_HEIGHT
-    // A user who presses the back arrow twice wants to go back two pages.
+  const ignoresTap = ({ nativeEvent: { pageX, pageY, timestamp } }: GestureResponderEvent) => {
+    const isInCorner = pageX < HEADER_HEIGHT && pageY < top + HEADER_HEIGHT
     const isBackArrow = isInCorner && navigationRef.isReady() && navigationRef.canGoBack()
-    return isStrayTap(nativeEvent, isBackArrow, nativeEvent.timestamp)
+    return isStrayTap({ pageX, pageY, at: timestamp, isBackArrow })
   }
   // Takes the tap away from the button under it.
   return { onStartShouldSetResponderCapture: ignoresTap }
