@@ -2,6 +2,9 @@ import { act, fireEvent, render, screen } from '@testing-library/react'
 import { BannerCarousel } from './BannerCarousel'
 import { DEFAULT_SCROLL_BANNER_WIDTH as PAGE } from './widths'
 
+let mockIsReduced = false
+jest.mock('@/device/system/motion', () => ({ isMotionReduced: () => mockIsReduced }))
+
 const banners = (count: number) => Array.from({ length: count }, (_, id) => ({ id, image: `/${id}.png` }))
 
 beforeEach(() => jest.useFakeTimers())
@@ -52,6 +55,14 @@ test('does not move while a banner has the keyboard focus', () => {
   act(() => banner.focus())
   expect(wait(20_000)).toBe(0)
   act(() => banner.blur())
+  expect(wait(5100)).toBe(1)
+})
+
+test('does not move as long as the user wants less motion', () => {
+  const { wait } = setup(3)
+  mockIsReduced = true
+  expect(wait(20_000)).toBe(0)
+  mockIsReduced = false
   expect(wait(5100)).toBe(1)
 })
 
