@@ -5,6 +5,7 @@ import { VoucherAvailableInfoSticker } from '@/features/voucher'
 import { Button } from '@/ui/buttons/Button'
 import { TryAgain } from '@/ui/buttons/TryAgain'
 import { Text } from '@/ui/kit/Text'
+import { useLiveText } from '@/ui/kit/useLiveText'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 import { canUseVouchers, estimateLines } from '../rules/confirmation'
 import type { Order } from './useOrder'
@@ -14,7 +15,7 @@ export const ConfirmFooter = ({ order }: { order: Order }) => (
   <View style={styles.footer}>
     {canUseVouchers(order.booking) ? <VoucherAvailableInfoSticker /> : null}
     <View style={styles.row}>
-      <View style={appStyles.flex1} aria-live="polite">
+      <View style={appStyles.flex1} aria-live={useLiveText()}>
         <Text size12 style={styles.label}>
           * Estimasi Harga
         </Text>

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
+import { useLiveText } from '@/ui/kit/useLiveText'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 interface Props {
@@ -24,7 +25,7 @@ export const Quantity = ({ qty, onDecrease, onIncrease }: Props) => (
     >
       <SvgIcon name="orderMinus" />
     </BaseTouch>
-    <Text semibold size16 black center aria-label={`Jumlah ${qty}`} aria-live="polite" style={styles.number}>
+    <Text semibold size16 black center aria-label={`Jumlah ${qty}`} aria-live={useLiveText()} style={styles.number}>
       {qty}
     </Text>
     <BaseTouch aria-label="Tambah" onPress={onIncrease} style={styles.control}>

@@ -5,6 +5,7 @@ import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Button } from '@/ui/buttons/Button'
 import { SvgIcon } from '@/ui/icons/SvgIcon'
 import { Text } from '@/ui/kit/Text'
+import { useLiveText } from '@/ui/kit/useLiveText'
 import { appColors, appMetrics, appStyles } from '@/ui/theme'
 
 interface TicketEventItemProps {
@@ -92,7 +93,7 @@ function Stepper({ qty = 0, maxQty = 5, totalTicket = 100, onPressMinus, onPress
       <BaseTouch accessibilityLabel="Kurangi" disabled={!canDecrease} onPress={onPressMinus} style={styles.step}>
         <SvgIcon name={canDecrease ? 'orderMinusV2' : 'orderMinusGrayV2'} size={28} />
       </BaseTouch>
-      <Text bold size16 black role="status" style={styles.count}>
+      <Text bold size16 black aria-live={useLiveText()} style={styles.count}>
         {qty}
       </Text>
       <BaseTouch accessibilityLabel="Tambah" disabled={!canIncrease} onPress={onPressPlus} style={styles.step}>
