@@ -2,9 +2,8 @@ import { screen } from '@testing-library/react'
 import { announce } from './announce'
 
 it('reads a message inside the open dialog, or in the page if the dialog is just closing', async () => {
-  document.body.innerHTML = '<div role="dialog" aria-modal="true" tabindex="-1"></div>'
+  document.body.innerHTML = '<div role="dialog" aria-modal="true"></div>'
   const dialog = screen.getByRole('dialog')
-  dialog.focus()
   announce('Kode disalin')
   expect(dialog).toContainElement(await screen.findByText('Kode disalin'))
 
