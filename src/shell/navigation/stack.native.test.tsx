@@ -3,7 +3,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react'
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import { navigationRef } from '@/data/navigation/root'
-import { LONG_REST } from '@/device/screen/strayTap'
+import { TAPPING_ON } from '@/device/screen/strayTap'
 import { useTapFilter } from '@/ui/pages/tapFilter.native'
 import { createStack } from './stack.native'
 
@@ -40,7 +40,7 @@ test('a page ignores the finger that has opened it, but the back arrow takes eac
   )
   const open = (page: string) => act(() => navigationRef.dispatch(StackActions.push(page)))
   const goBack = () => act(() => navigationRef.goBack())
-  const wait = () => act(() => jest.advanceTimersByTime(LONG_REST))
+  const wait = () => act(() => jest.advanceTimersByTime(TAPPING_ON))
 
   wait()
   expect(canTap('List')).toBe(true)
