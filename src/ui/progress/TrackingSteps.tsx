@@ -32,7 +32,13 @@ export function TrackingSteps({ steps, testID, stepTestID }: Props) {
         const next = steps[index + 1]
         const tintColor = active ? undefined : gray
         return (
-          <View key={id} testID={stepTestID} style={styles.step}>
+          <View
+            key={id}
+            testID={stepTestID}
+            role="img"
+            accessibilityLabel={`${label || '-'}: ${active ? 'sudah' : 'belum'}`}
+            style={styles.step}
+          >
             {index > 0 ? <View style={[styles.line, styles.before, lineColor(active)]} /> : null}
             {next ? <View style={[styles.line, styles.after, lineColor(next.active)]} /> : null}
             <Animated.View
