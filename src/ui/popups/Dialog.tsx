@@ -25,9 +25,6 @@ export function Dialog({ label, onEscape, style, children }: DialogProps) {
 
   const onKeyDown = useEffectEvent((event: KeyboardEvent, node: HTMLElement) => {
     if (topDialog() !== node) return
-    // A React Native `Modal`, which isn't in `openDialogs`, may be in front of this dialog.
-    const enclosingModal = document.activeElement?.closest<HTMLElement>('[aria-modal="true"]')
-    if (enclosingModal && !openDialogs.includes(enclosingModal)) return
     if (event.key === 'Escape' && onEscape) {
       event.preventDefault()
       onEscape()
