@@ -3,7 +3,10 @@ import { isStrayTap, useScreenChange } from './strayTap'
 
 jest.useFakeTimers()
 
-/** Lets a tap open a page or popup `delay` milliseconds later. `tap` returns whether a further tap, this long after the first, counts. */
+/**
+ * Opens a page or popup `delay` milliseconds after a tap. `tap` makes another one, this long after the first, and
+ * returns whether it counts.
+ */
 function openByTap({ delay = 50, hidesButton = false } = {}) {
   jest.advanceTimersByTime(5000)
   const start = performance.now()
@@ -34,10 +37,11 @@ test.each([
   expect(tap(milliseconds, options)).toBe(counts)
 })
 
-test('a quick user who has waited for a page can press its button soon', () => {
-  const { tap } = openByTap({ delay: 500 })
-  expect([tap(700), tap(1500)]).toEqual([false, true])
-  expect(openByTap({ delay: 500 }).tap(850)).toBe(true)
+test.each([
+  [300, false],
+  [450, true],
+])('a single tap %i ms after the opening of a page that took a second to load: %j', (milliseconds, counts) => {
+  expect(openByTap({ delay: 1000 }).tap(1000 + milliseconds)).toBe(counts)
 })
 
 test('a sheet that closes a moment after a question has opened does not shorten the rest', () => {
@@ -58,9 +62,9 @@ test('a user who presses the back arrow twice goes back two pages', () => {
 test.each([
   ['page or list, as the user may already be at the next field', false, true],
   ['message, as the button under it may pay', true, false],
-])('a tap at the same place 400 ms after the closing of a %s: %j', (_, hidesButton, counts) => {
+])('a tap at the same place 450 ms after the closing of a %s: %j', (_, hidesButton, counts) => {
   const { tap, close } = openByTap({ hidesButton })
   expect(tap(1000)).toBe(true)
   close()
-  expect(tap(1400)).toBe(counts)
+  expect(tap(1450)).toBe(counts)
 })
