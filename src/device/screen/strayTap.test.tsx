@@ -20,11 +20,19 @@ function openByTap({ delay = 50, hidesButton = false } = {}) {
   return { tap, close: opened.unmount }
 }
 
-test.each([150, 300, 500, 700])('a finger that taps on every %i ms presses nothing that has opened under it', (gap) => {
+test.each([150, 300, 500, 700])(
+  'a finger that taps on every %i ms presses nothing that has just opened under it',
+  (gap) => {
+    const { tap } = openByTap()
+    for (let time = gap; time < 2000; time += gap) expect(tap(time, { pageY: 300 + (time % 3) * 12 })).toBe(false)
+    // An impatient user must not find a dead button.
+    expect(tap(2100)).toBe(true)
+  },
+)
+
+test('a user who tries again after a rest means it, and can then go on quickly', () => {
   const { tap } = openByTap()
-  for (let count = 1; count <= 5; count++) expect(tap(count * gap, { pageY: 300 + (count % 3) * 12 })).toBe(false)
-  // A user who tries again after a rest means it, and can then go on quickly.
-  expect([tap(5 * gap + 800), tap(5 * gap + 860)]).toEqual([true, true])
+  expect([tap(200), tap(1000), tap(1060)]).toEqual([false, true, true])
 })
 
 test.each([
