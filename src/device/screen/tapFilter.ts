@@ -14,8 +14,10 @@ function filterTap(event: PointerEvent) {
   // The press of a key or of a screen reader may have no place.
   if (!detail || !(pageX || pageY)) return
   const isBackArrow = !!(target as Element).closest('[aria-label="Kembali"]')
+  // Clicks have no pointer type in Safari and in older versions of Firefox.
+  const isMouse = pointerType ? pointerType === 'mouse' : !navigator.maxTouchPoints
   // A mouse counts the clicks that belong together, as its user has set it.
-  const hasRested = pointerType === 'mouse' && detail === 1
+  const hasRested = isMouse && detail === 1
   if (!isStrayTap({ pageX, pageY, at: timeOfTap(event), isBackArrow, hasRested })) return
   event.stopPropagation()
   event.preventDefault()
