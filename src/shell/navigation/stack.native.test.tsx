@@ -4,7 +4,7 @@ import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import { navigationRef } from '@/data/navigation/root'
 import { TAPPING_ON } from '@/device/screen/strayTap'
-import { useTapFilter } from '@/ui/pages/tapFilter.native'
+import { useTapFilter } from '@/ui/pages/useTapFilter'
 import { createStack } from './stack.native'
 
 const onPress = jest.fn()

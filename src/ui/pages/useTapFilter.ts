@@ -6,7 +6,7 @@ import { useInsets } from '@/ui/kit/SafeArea'
 /** Height of a page's header, and width of the corner with its back arrow. */
 const HEADER_HEIGHT = 56
 
-/** Returns the props of a view that keeps stray taps from everything inside, popups included. */
+/** Returns the props of a view on Android that keeps stray taps from everything inside, popups included. */
 export function useTapFilter(): ViewProps {
   const { top } = useInsets()
   const ignoresTap = ({ nativeEvent: { pageX, pageY, timestamp } }: GestureResponderEvent) => {
