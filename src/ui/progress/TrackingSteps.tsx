@@ -35,6 +35,7 @@ export function TrackingSteps({ steps, testID, stepTestID }: Props) {
           <View
             key={id}
             testID={stepTestID}
+            accessible
             role="img"
             accessibilityLabel={`${label || '-'}: ${active ? 'sudah' : 'belum'}`}
             style={styles.step}
