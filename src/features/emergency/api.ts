@@ -107,13 +107,6 @@ export const rateService = blocking(async (rating: RequestContent<'emergencyBook
 
 // Telephone numbers
 
-export const useContactsQuery = () =>
-  useSignedInQuery({
-    ...KEPT,
-    queryKey: ['emergency', 'contacts'],
-    queryFn: async () => (await FETCH.getEmergencyCallRegional()).data ?? [],
-  })
-
 export const useReasonsQuery = () =>
   useSignedInQuery({
     queryKey: ['emergency', 'reasons'],
