@@ -5,6 +5,8 @@ interface Measured {
   loading: boolean
   /** Natural width divided by natural height. */
   aspectRatio: number
+  /** Unknown until the picture has been measured. */
+  naturalWidth?: number
   error?: string
 }
 
@@ -22,7 +24,8 @@ export function useImageAspectRatio({ uri, enabled }: { uri?: string; enabled: b
     Image.getSize(
       uri,
       (width, height) => {
-        if (isCurrent) setMeasured({ loading: false, aspectRatio: height > 0 ? width / height : 1 })
+        if (isCurrent)
+          setMeasured({ loading: false, aspectRatio: height > 0 ? width / height : 1, naturalWidth: width })
       },
       (error) => {
         if (isCurrent) setMeasured({ loading: false, aspectRatio: 1, error: messageOf(error) })
