@@ -5,7 +5,6 @@ import { defaultError } from '@/data/popups'
 import { useRemoteConfigQuery } from '@/data/queries/useRemoteConfigQuery'
 import { normalizeBoolean } from '@/helpers/params'
 import { checkoutCode, isPaidOnline, PAYMENT_METHODS, WALLET } from '@/helpers/payments'
-import { sanitizer } from '@/helpers/sanitizer'
 import { printVehicle } from '@/helpers/texts'
 import type { SheetOption } from '@/ui/sheets/OptionSheet'
 import { earlierPayment, postRegistration } from '../api/payment'
@@ -70,8 +69,7 @@ export function useDirectConfirmation({ navigation }: ScreenProps) {
     paymentMethodSelected,
     handleSelectPayment,
     updateFrameNumber: (text: string) =>
-      motorSelected &&
-      void updateDraft({ motorSelected: { ...motorSelected, frame_number: sanitizer.sanitizeAlphaNumberic(text) } }),
+      motorSelected && void updateDraft({ motorSelected: { ...motorSelected, frame_number: text } }),
     handlePayment,
   }
 }

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import type { ScreenProps } from '@/data/navigation/feature'
 import type { MbbvPassenger } from '@/data/records/homecoming'
 import { formatPrice } from '@/helpers/numbers'
+import { sanitizer } from '@/helpers/sanitizer'
 import { printVehicle } from '@/helpers/texts'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { Input } from '@/ui/fields/Input'
@@ -77,6 +78,7 @@ export function HomecomingDirectConfirmation(props: ScreenProps) {
               autoCapitalize="characters"
               maxLength={20}
               value={frameNumber ?? ''}
+              clean={sanitizer.sanitizeAlphaNumberic}
               error={frameNumber ? undefined : 'Nomor rangka harus diisi'}
               onChangeText={model.updateFrameNumber}
             />

@@ -44,7 +44,8 @@ export function AddressPickerForm({ form: { values, setValue } }: Props) {
         label="Label Alamat"
         placeholder="Cth: Rumah Utama"
         value={values.label}
-        onChangeText={(text) => setValue('label', sanitizer.sanitizeDomicile(text))}
+        clean={sanitizer.sanitizeDomicile}
+        onChangeText={(text) => setValue('label', text)}
       />
       <InputMap
         requiredError="Pilih titik lokasi alamat di peta"

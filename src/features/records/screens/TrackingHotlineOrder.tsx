@@ -52,8 +52,7 @@ export function TrackingHotlineOrder({ navigation, route }: ScreenProps<Tracking
     setNoOrder('')
     clear()
   }
-  const onChangeText = (input: string) => {
-    const text = SANITIZERS[type.id]?.(input) ?? input
+  const onChangeText = (text: string) => {
     setNoOrder(text)
     clear()
     dispatch({ type: CHANGE_NO_ORDER, payload: { noOrder: text, type: type.id } })
@@ -105,6 +104,7 @@ export function TrackingHotlineOrder({ navigation, route }: ScreenProps<Tracking
           <Input
             label={hint}
             value={noOrder}
+            clean={SANITIZERS[type.id]}
             onChangeText={onChangeText}
             autoCapitalize="characters"
             autoCorrect={false}

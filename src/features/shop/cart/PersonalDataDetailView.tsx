@@ -133,7 +133,8 @@ const EmailConsent = ({ buyer: { notif, email }, isEmailValid, change }: BuyerFo
         keyboardType="email-address"
         autoCapitalize="none"
         error={isEmailValid ? null : 'Email wajib diisi'}
-        onChangeText={(text) => change({ email: sanitizer.sanitizeEmail(text) })}
+        clean={sanitizer.sanitizeEmail}
+        onChangeText={(email) => change({ email })}
         inputContainerStyle={styles.email}
       />
     ) : null}
