@@ -8,6 +8,9 @@ interface Limits {
   maxHeight?: number
 }
 
+/** Most browsers can't read the HEIC photos of some phones. */
+export const UNREADABLE_PICTURE = 'Gambar tidak dapat dibaca. Pilih foto JPG atau PNG.'
+
 export async function toCanvas(content: Blob, { maxWidth, maxHeight }: Limits = {}): Promise<HTMLCanvasElement> {
   const bitmap = await createImageBitmap(content)
   const canvas = Object.assign(
