@@ -15,7 +15,7 @@ export const ConfirmFooter = ({ order }: { order: Order }) => (
   <View style={styles.footer}>
     {canUseVouchers(order.booking) ? <VoucherAvailableInfoSticker /> : null}
     <View style={styles.row}>
-      <View style={appStyles.flex1} aria-live={useLiveText()}>
+      <View aria-live={useLiveText()} collapsable={false} style={appStyles.flex1}>
         <Text size12 style={styles.label}>
           * Estimasi Harga
         </Text>

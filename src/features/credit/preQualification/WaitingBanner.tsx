@@ -19,7 +19,7 @@ export const WaitingBanner = ({ visible, secondsLeft, totalSeconds, picture }: P
     <View style={styles.window}>
       <View style={styles.card}>
         {picture ? <Img uri={picture} resizeMode="contain" style={styles.picture} /> : null}
-        <View style={styles.texts} aria-live="polite">
+        <View aria-live="polite" collapsable={false} style={styles.texts}>
           <Text bold size18 black center>
             Mohon tunggu
           </Text>
