@@ -28,9 +28,11 @@ journey('books a service at a workshop, up to its confirmation', async (phone) =
   await phone.expectText('Torve Kemayoran')
   await chooseBookingDay(phone, findFreeDay('Torve Kemayoran', 4))
   await findFreeTimes(phone).first().click()
-  await phone.tap('Lanjut')
+  await phone.page.getByRole('button', { name: 'Lanjut', exact: true }).dblclick()
 
   await phone.fill('Kilometer Saat Ini', '9100 km')
+  // The second click must not press the "Lanjut" of this step, which would mark the service as missing.
+  await phone.expectNoText(/Pilih jenis servis/)
   await phone.expectText(/Servis Gratis 4 \(KPB 4\) motor kamu masih tersedia/)
   await phone.tap('Jenis Servis')
   await phone.expectText('Pilih Servis Regular')
