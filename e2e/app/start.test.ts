@@ -177,6 +177,8 @@ journey(
     await phone.autoClosePopups()
     await phone.openApp({ REDIRECT: btoa(JSON.stringify({ navigate: 'MyMotor' })) })
     await phone.expectText('Tambah Motor Lainnya')
+    await phone.waitUntilIdle()
+    assert.equal(new URL(phone.page.url()).search, '', 'reloading the page would open the link again')
 
     // The page must open without waiting for the overlays, which the app downloads later.
     await phone.page.route(/Overlays/, (route) => route.abort())

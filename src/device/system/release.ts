@@ -25,7 +25,7 @@ export const reloadApp = (): void => location.reload()
 export async function reloadAtStart(): Promise<void> {
   const [start] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[]
   if (!start || start.type === 'reload' || !(await isOutdated())) return
-  // The app has removed the link that opened it from the address, but may not have opened its page yet.
+  // The app may have removed the link that opened it from the address, without having opened its page yet.
   history.replaceState(history.state, '', start.name)
   reloadApp()
 }
