@@ -17,7 +17,7 @@ import { LineContent } from '@/ui/lists/LineContent'
 import { Img } from '@/ui/pictures/Img'
 import { FormSheet } from '@/ui/sheets/FormSheet'
 import { appColors, appMetrics } from '@/ui/theme'
-import { confirmCheckin } from '../api'
+import { confirmCheckin } from '../api/service'
 import { statusOf } from '../rules'
 
 export const SHEET_HEIGHT = 0.4 * appMetrics.screenHeight
