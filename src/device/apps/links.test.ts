@@ -64,3 +64,13 @@ it.each(['javascript:alert(1)', 'file:///data/token', ' data:text/html,x', 'inte
     expect(alert).toHaveBeenCalledWith('Error', `Cant open ${address}`)
   },
 )
+
+it('removes a link that was used before the page was reloaded when the user goes back to it', async () => {
+  history.replaceState(null, '', '/?REFERRAL=BUDI01')
+  history.pushState(null, '', '/')
+  await new Promise((resolve) => {
+    addEventListener('popstate', resolve, { once: true })
+    history.back()
+  })
+  expect(location.search).toBe('')
+})
