@@ -57,3 +57,15 @@ test('a field in a sheet never returns to its old text while the user types on A
   act(() => type('Ru'))
   expect(shownTexts.filter((text, index) => text !== shownTexts[index - 1])).toEqual(['', 'R', 'Ru'])
 })
+
+test('an uncontrolled field stays uncontrolled while the user types on Android', () => {
+  jest.replaceProperty(Platform, 'OS', 'android')
+  const shown = new Set<string | undefined>()
+  const { result } = renderHook(() => {
+    const field = useTypedText({})
+    shown.add(field.shownText)
+    return field
+  })
+  act(() => result.current.noteTyping({ nativeEvent: { text: 'Halo' } } as never))
+  expect([...shown]).toEqual([undefined])
+})
