@@ -35,7 +35,6 @@ export function PromoCodeField({ code, onChange, onSearch, onClear, error, isSea
       <View style={[styles.bar, error ? styles.invalid : null]}>
         <Input
           value={code}
-          clean={sanitizer.sanitizeAlphaNumeric}
           onChangeText={change}
           placeholder="Masukkan Kode Promo"
           accessibilityLabel="Masukkan Kode Promo"

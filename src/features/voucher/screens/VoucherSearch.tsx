@@ -1,6 +1,5 @@
 import { FlatList, Keyboard, StyleSheet, View } from 'react-native'
 import type { DealRecord } from '@/data/records/voucher'
-import { sanitizer } from '@/helpers/sanitizer'
 import { BaseTouch } from '@/ui/buttons/BaseTouch'
 import { CardPromo } from '@/ui/cards/CardPromo'
 import { CardEmpty } from '@/ui/fallbacks/CardEmpty'
@@ -26,7 +25,6 @@ export function VoucherSearch() {
       <View style={styles.band}>
         <Input
           value={searchTerm}
-          clean={sanitizer.sanitizeAlphaNumeric}
           onChangeText={setSearchTerm}
           placeholder="Masukkan kode"
           accessibilityLabel="Masukkan kode"
