@@ -1,4 +1,4 @@
-/** Loads the modules anew, because the kind of browser is read only once. */
+/** Loads the modules again for each browser, as they read its name only once. */
 function openIn(userAgent: string) {
   jest.spyOn(navigator, 'userAgent', 'get').mockReturnValue(userAgent)
   jest.resetModules()
