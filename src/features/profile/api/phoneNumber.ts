@@ -16,7 +16,7 @@ export const sendNumberCode = blocking((phone_number: string) => FETCH.reqOtpUpd
 export const useProfileChangeNumber = () => ({
   submit: async ({ oldPhoneNumber, newPhoneNumber }: Numbers): Promise<void> => {
     await startOtpFlow({
-      msisdn: oldPhoneNumber ?? '',
+      msisdn: oldPhoneNumber,
       new_msisdn: newPhoneNumber ?? '',
       event: 'change-phonenumber',
     })
