@@ -14,7 +14,7 @@ export async function trackMotor(order: Partial<CatalogOrderRecord>) {
     const data = await fetchMotorTracking(order.id ?? 0)
     RootNavigation.navigate('TrackingMotorDetailOnline', {
       id: order.id,
-      data: { ...order, ...data, ...data?.motor_detail },
+      data: { ...order, ...data },
     })
   } catch (error) {
     defaultError(error)
