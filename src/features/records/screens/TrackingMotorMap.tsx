@@ -46,7 +46,7 @@ export function markersOf(params: DeliveryMapParams, showHome: boolean = isTivar
     ...(truck
       ? [
           marker(showHome ? 'iconUpsideVorn' : 'iconTruck', 'Kendaraan pengiriman', truck, 40),
-          is_near
+          normalizeBoolean(is_near)
             ? marker('bubbleTextAlmostThere', 'Hampir sampai', truck, 70, { x: 1.15, y: 0.7 })
             : marker('bubbleTextDelivery', 'Dalam pengiriman', truck, 90, { x: -0.15, y: 0.7 }),
         ]
