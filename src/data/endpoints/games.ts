@@ -49,7 +49,7 @@ export const gamesEndpoints = {
   }),
   promoQuestClaimReward: post<null, { main_quest_id: number; deal_id: number | null }>({
     changes: true,
-    resultPage: 'Kirava Poin',
+    resultPage: 'Promo Quest',
   }),
   /** The path ends with the quest's id. */
   promoQuestDetail: get<PromoQuestDetail>(),
