@@ -3,11 +3,10 @@ import { useState } from 'react'
 import { blocking } from '@/data/blocking'
 import { useCountdown } from '@/data/hooks/useCountdown'
 import { RootNavigation } from '@/data/navigation/root'
-import { defaultError } from '@/data/popups'
+import { defaultError, reasonText } from '@/data/popups'
 import type { TokenRecord } from '@/data/records/account'
 import type { Failure } from '@/data/records/reply'
 import { isRefusedFor } from '@/data/request/errors'
-import { getErrorMsg } from '@/helpers/params'
 import { sanitizer } from '@/helpers/sanitizer'
 import { isPasswordEvent, isSignInEvent, useAccountVerifyOtpMutation, useResetPasswordVerifyOtp } from '../api/otp'
 import { accountRequests, getDecriptedData } from '../api/requests'
@@ -104,7 +103,7 @@ export function useOtp(page: CodePageProps) {
     } catch (error) {
       if (!isRefusedFor(error, 'WRONG_CODE')) return defaultError(error)
       setOtpValue('')
-      setErrorMessage(getErrorMsg(error))
+      setErrorMessage(reasonText(error as Failure, 'Kode salah'))
       throw error
     }
   })

@@ -2,7 +2,7 @@ import { appStore, tempTokenAtom } from '@/data/atoms'
 import { blocking } from '@/data/blocking'
 import { RootNavigation } from '@/data/navigation/root'
 import { customNavigate } from '@/data/navigationHelpers'
-import { defaultError, errorTexts } from '@/data/popups'
+import { defaultError, reasonText } from '@/data/popups'
 import type { Failure } from '@/data/records/reply'
 import { isRefusedFor } from '@/data/request/errors'
 import { userAction } from '@/data/store/actions'
@@ -92,8 +92,10 @@ export const handleOnSubmitConfirmation = blocking(
       savePasswordToken(getDecriptedData(answer).token)
       RootNavigation.replace('UserConfirmationPassword', { formType: 'newPassword', email })
     } catch (error) {
-      if (isRefusedFor(error, 'WRONG_CODE')) setFieldError('code', errorTexts(error).text)
-      defaultError(error)
+      if (!isRefusedFor(error, 'WRONG_CODE')) return defaultError(error)
+      const msg = reasonText(error as Failure, 'Kode salah')
+      setFieldError('code', msg)
+      defaultError({ ...(error as Failure), msg })
     }
   },
 )

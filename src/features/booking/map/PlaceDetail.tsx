@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { Animated, StyleSheet, View } from 'react-native'
-import { errorTexts } from '@/data/popups'
+import { errorTexts, reasonText } from '@/data/popups'
 import { isRefusedFor } from '@/data/request/errors'
 import { Button } from '@/ui/buttons/Button'
 import { TryAgain } from '@/ui/buttons/TryAgain'
@@ -14,6 +14,7 @@ import type { HomeMap } from './useHomeMap'
 
 /** How far the card sinks while the map is being moved. */
 const LOWERED_BY = 70
+const TOO_FAR = 'Torve tidak melayani lokasi ini. Pilih lokasi yang lebih dekat, ya.'
 
 interface Props {
   map: HomeMap
@@ -36,6 +37,7 @@ export function PlaceDetail({ map, onPress, onHeight }: Props) {
   }, [isTouched, offset])
 
   const failedQuery = [address, price].find(({ isError }) => isError)
+  const isTooFar = isRefusedFor(failedQuery?.error, 'NOBODY_FREE')
   return (
     <Animated.View
       style={[styles.card, { paddingBottom: bottom + gutter.base, transform: [{ translateY: offset }] }]}
@@ -68,9 +70,9 @@ export function PlaceDetail({ map, onPress, onHeight }: Props) {
             {failedQuery ? (
               <>
                 <Text size14 black>
-                  {errorTexts(failedQuery.error).text}
+                  {isTooFar ? reasonText(failedQuery.error, TOO_FAR) : errorTexts(failedQuery.error).text}
                 </Text>
-                {isRefusedFor(failedQuery.error, 'NOBODY_FREE') ? null : <TryAgain onPress={failedQuery.refetch} />}
+                {isTooFar ? null : <TryAgain onPress={failedQuery.refetch} />}
               </>
             ) : (
               <View>
