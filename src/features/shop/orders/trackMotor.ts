@@ -14,7 +14,7 @@ export async function trackMotor(order: Partial<CatalogOrderRecord>) {
     const data = await fetchMotorTracking(order.id ?? 0)
     RootNavigation.navigate('TrackingMotorDetailOnline', {
       id: order.id,
-      data: { ...order, ...data },
+      data: { ...order, ...data, ...data?.motor_detal, ...data?.motor_detail },
     })
   } catch (error) {
     defaultError(error)
