@@ -72,7 +72,8 @@ export function useSelectPayment({ navigation, route }: ScreenProps<SelectPaymen
   useEffect(() => {
     if (isTransactionExpired && isCheckedOut) void refetch()
   }, [isTransactionExpired, isCheckedOut, refetch])
-  const isPaid = statusIs(methods.data, HomecomingTransactionStatus.PAID)
+  // Both are checked, as the request for payment methods may be refused once the order is paid.
+  const isPaid = [methods.data, knownOrder].some((order) => statusIs(order, HomecomingTransactionStatus.PAID))
   useEffect(() => {
     if (isPaid && isInFront) navigation.replace('HomecomingRegistrationReceipt', { id: orderId })
   }, [isPaid, isInFront, navigation, orderId])
