@@ -94,7 +94,7 @@ const Passengers = ({ routePassengerData: { passengers } }: RegisterSeatModel) =
 const BusPicker = ({ selectedBus, openBusSelection }: RegisterSeatModel) => (
   <BaseTouch onPress={openBusSelection} style={[styles.picker, styles.inset]}>
     <Text semibold size14 main style={appStyles.flex1}>
-      {selectedBus ? `${selectedBus.provider} (${selectedBus.type?.total_seat_available ?? 0} tersedia)` : 'Pilih Bus'}
+      {selectedBus?.provider} ({selectedBus?.type?.total_seat_available ?? 0} tersedia)
     </Text>
     <SvgIcon name="chevronDown" color={main} />
   </BaseTouch>
