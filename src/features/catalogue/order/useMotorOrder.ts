@@ -11,7 +11,7 @@ import { store, useAppSelector } from '@/data/store'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { catalogH1OrderType } from '@/helpers/codes'
 import { normalizeBoolean } from '@/helpers/params'
-import { updatePriceArea } from '../openMotorDetail'
+import { updatePriceArea } from '../cityPrice'
 import { orderWithBundleCheck } from '../promo/orderWithBundleCheck'
 import type { VerifyBundleHandle } from '../promo/VerifyBundleListener'
 import {
