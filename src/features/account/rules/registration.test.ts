@@ -66,6 +66,8 @@ describe('registration request', () => {
       ktp: null,
       is_accept_promo: false,
     })
+    const withoutText: MdConfig = { checklistAcceptPromo: { isShow: true, text: '' } }
+    expect(registerRequest(filled, null, withoutText).is_accept_promo).toBe(false)
     expect(captchaRequest(filled, null, { show_nik_in_register: '1' })).not.toHaveProperty('ktp')
     expect(captchaRequest(filled, null, {})).not.toHaveProperty('agreed_tnc_version')
   })
