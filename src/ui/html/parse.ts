@@ -112,7 +112,8 @@ export function parseHtml(html: string): HtmlNode[] {
       if (name === 'pre') preDepth -= 1
     },
   })
-  const text = escapeAmounts(html)
+  // The backend escapes the quotes of some texts once too often: a style would end at its first space.
+  const text = escapeAmounts(html.replaceAll('\\"', '"'))
   parser.end(EDITOR_TAG.test(text) ? text : typedToHtml(text))
   endBlock()
   return root.children
