@@ -11,7 +11,8 @@ const keep = (text: string) => text
  * Returns the text that a field shows while the user types. The keyboards of phones replace the whole word with each
  * letter: if the field had changed it meanwhile, they would write it twice. So the field shows the text as it was typed:
  *
- * - until its new value arrives, which a sheet gets only after the page around it has been rendered
+ * - until its new value arrives, which a sheet gets only after the page around it has been rendered. With the old text in
+ *   between, the caret would jump to the end
  * - until the user leaves the field, if the value is the same text, but cleaned: "b1234abc" became "B 1234 ABC"
  */
 export function useTypedText({ value, clean = keep, keyboardType = 'default' }: Options) {
