@@ -14,7 +14,7 @@ export function Inbox({ navigation, route }: ScreenProps<InboxParams>) {
   return (
     <BaseTemplate headerOptions={{ title: 'Kotak Masuk', back: true }} disableBottomSAV>
       {isFocused ? <StatusBar barStyle="light-content" backgroundColor={appColors.collection.main} /> : null}
-      <Tabs initialPage={Number(route.params?.tabIndex) === 1 ? 1 : 0} locked scrollWithoutAnimation>
+      <Tabs page={Number(route.params?.tabIndex) === 1 ? 1 : 0} locked scrollWithoutAnimation>
         <Tab heading="Notifikasi">
           <InboxScreen navigation={navigation} />
         </Tab>
