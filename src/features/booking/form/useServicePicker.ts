@@ -8,7 +8,7 @@ import { normalizeBoolean } from '@/helpers/params'
 import { useMechanicSuggestion } from '../api/motor'
 import { loadOtherServices, loadRegularServices } from '../api/services'
 import type { ServicePickerParams } from '../params'
-import { chooseServices } from '../rules/form'
+import { chooseServices, type ServiceRequest } from '../rules/form'
 import { servicesOf, updateServices } from '../rules/services'
 import { type BookingFormState, updateBooking } from './useBookingForm'
 
@@ -31,9 +31,7 @@ export function useServicePicker(navigation: ScreenNavigation, form: BookingForm
     footerMode: hasDetails ? 'price' : null,
   }
 
-  const open = async (list: List, chosenRegular = form.regular) => {
-    const request = await form.getServiceRequest()
-    if (!request) return
+  const open = async (request: ServiceRequest, list: List, chosenRegular = form.regular) => {
     const chosenOther = store.getState().booking.otherServiceSelected ?? null
     const isRegular = list === 'regular'
     try {
@@ -63,7 +61,7 @@ export function useServicePicker(navigation: ScreenNavigation, form: BookingForm
           void updateBooking((current) =>
             chooseServices(regularSvc ?? chosenRegular, otherSvc ?? current.otherServiceSelected ?? null),
           )
-          if (opensOtherList) void open('other', regularSvc)
+          if (opensOtherList) void open(request, 'other', regularSvc)
         },
       }
       navigation.navigate(isRegular ? 'SelectedRegularSvc' : 'SelectedOtherSvc', params)
@@ -77,5 +75,8 @@ export function useServicePicker(navigation: ScreenNavigation, form: BookingForm
       )
     }
   }
-  return (list: List) => open(list)
+  return async (list: List) => {
+    const request = await form.getServiceRequest()
+    if (request) await open(request, list)
+  }
 }
