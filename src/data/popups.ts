@@ -35,7 +35,7 @@ export function errorTexts(
  * blame the network.
  */
 export const reasonText = (failure: Failure | null, ownText: string): string =>
-  failure && failureMessage(failure) ? errorTexts(failure).text : ownText
+  failureMessage(failure) ? errorTexts(failure).text : ownText
 
 /** Returns the popup for an error, or undefined if none is needed, as the session has ended and the login page is open. */
 export const errorPopup = (error?: unknown): ModalOptions | undefined =>

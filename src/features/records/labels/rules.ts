@@ -13,4 +13,4 @@ export function hashcodeOf(code: string, prefix: string): string {
 
 export const partName = (part: string | null | undefined, fallback: string) => toTitleCase(part || fallback)
 
-export const failureText = (failure: Failure = {}) => failure.msg || failureMessage(failure) || ''
+export const failureText = (failure?: Failure) => failure?.msg || failureMessage(failure) || ''
