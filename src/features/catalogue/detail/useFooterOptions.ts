@@ -12,7 +12,10 @@ interface Options {
   isForRide: boolean
 }
 
-/** Opens the comparison. Its prices must be of the same area, so a motorcycle that was opened without one gets it here. */
+/**
+ * Opens the comparison. It shows the prices of one city, so the user chooses that first if the motorcycle was opened
+ * without one.
+ */
 const compareInArea = (chosen: ChosenMotor, isCompareMode: boolean) =>
   chosen.motor.city_id
     ? compareMotor(chosen, isCompareMode)
