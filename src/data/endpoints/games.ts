@@ -59,6 +59,7 @@ export const gamesEndpoints = {
   saveOnlineSurveyAnswer: post<null, { survey_id: number | string; signature: string }>({
     changes: true,
     isPrivate: true,
+    defaultReason: 'ALREADY_DONE',
   }),
   saveSurveyAnswer: post<SurveyState, SurveyAnswer>({
     changes: ['survey_type', 'type_id', 'question_id'],
