@@ -5,8 +5,8 @@ import type { RouteName } from '@/data/navigation/params'
 import { alert, defaultError } from '@/data/popups'
 import { getMotorCatalog, setMotorCatalog, useMotorCatalog } from '@/data/purchase/motorCatalog'
 import { createMotorOrder, pendingTestRide } from '@/data/purchase/motorOrder'
+import { useCachedProfile } from '@/data/queries/useCachedProfile'
 import { useMdConfig } from '@/data/queries/useMdConfig'
-import { useProfileQuery } from '@/data/queries/useProfile'
 import { store, useAppSelector } from '@/data/store'
 import { ANALYTICS_SCREEN_NAME, appInsights } from '@/device/reports/telemetry'
 import { catalogH1OrderType } from '@/helpers/codes'
@@ -46,7 +46,7 @@ export function useMotorOrder(navigation: ScreenNavigation, routeName: RouteName
 
   const [changes, setChanges] = useState<Partial<OrderForm>>({})
   const updateForm = (change: Partial<OrderForm>) => setChanges((old) => ({ ...old, ...change }))
-  const profile = useProfileQuery().data?.data
+  const { data: profile } = useCachedProfile()
   const form: OrderForm = {
     name: profile?.name ?? '',
     handphone: profile?.phone_number ?? '',
