@@ -1,5 +1,5 @@
+import { useCachedProfile } from '@/data/queries/useCachedProfile'
 import { useMdConfig } from '@/data/queries/useMdConfig'
-import { useProfile } from '@/data/queries/useProfile'
 import { normalizeBoolean } from '@/helpers/params'
 import { LoadFailed } from '@/ui/fallbacks/LoadFailed'
 import { BaseTemplate } from '@/ui/pages/BaseTemplate'
@@ -12,7 +12,7 @@ export function PointHistory() {
   const isNewer = normalizeBoolean(useMdConfig().loyalty_v2_feature)
   const newerHistory = useUserPointQuery({ enabled: isNewer })
   const olderHistory = useHistoryPointQuery({ enabled: !isNewer })
-  const { data: profile, profileQuery } = useProfile({ withPoint: false })
+  const { data: profile, profileQuery } = useCachedProfile()
   useRefetchPointsOnFocus()
 
   return (
