@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { useProfileQuery } from '@/data/queries/useProfile'
+import { useCachedProfile } from '@/data/queries/useCachedProfile'
 import { CheckBox } from '@/ui/fields/CheckBox'
 import { useFormContext } from '@/ui/fields/Form'
 import { appMetrics } from '@/ui/theme'
@@ -26,7 +26,7 @@ function CopyCheck({ name, source, label }: Props) {
 }
 
 export function SameNumberCheck() {
-  const profile = useProfileQuery().data?.data
+  const { data: profile } = useCachedProfile()
   return <CopyCheck name="wa_number" source={profile?.phone_number} label="Sama dengan Nomor Handphone" />
 }
 
