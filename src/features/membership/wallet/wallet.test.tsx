@@ -240,18 +240,6 @@ test('shows a bill that has changed before the user pays it', async () => {
   expect(state.wallets[0]?.balance).toBe(before - 5000)
 })
 
-test.each([
-  ['is returned to', ['Dashboard', 'HomecomingLanding', 'OrvelPayContainer'], 0],
-  ["takes the wallet page's place when it isn't open", ['Dashboard', 'OrvelPayContainer'], 1],
-])('after a payment, the target page %s', (_name, openPages, replaced) => {
-  const replace = jest.fn()
-  const stack = { ...navigation, replace, getState: () => ({ routes: openPages.map((name) => ({ name })) }) }
-  const route = { key: '', name: 'BlankPage' as const, params: { url: '', backTo: 'HomecomingLanding' } as const }
-  renderWithApp(<OrvelPayContainer navigation={stack as never} route={route} />)
-  fireEvent.click(screen.getByLabelText('Kembali'))
-  expect(replace).toHaveBeenCalledTimes(replaced)
-})
-
 test('confirms a payment when the wallet opens its next page, even if no push message arrives', async () => {
   const onPaid = jest.fn()
   let hasArrived = false
