@@ -27,8 +27,9 @@ export function handlePopupActionDetail(
   if (normalizeBoolean(popup.is_ziruz)) openPage('ZiruzDetail', { id: popup.id })
   else if (type === popupButtonActionType.detail && target) {
     const { name, params = {} } = target
-    // Without parameters, the popup's own id names the record. Otherwise it could hide another one, such as an `eventId`.
-    openPage(name, { ...(Object.keys(params).length ? params : { id: popup.id }), data: popup })
+    // The popup's own id names the record, unless a parameter does: it could hide an `eventId`.
+    const namesRecord = Object.keys(params).some((key) => /^id$|_id$|Id$/.test(key))
+    openPage(name, { ...(namesRecord ? {} : { id: popup.id }), ...params, data: popup })
   } else if (type === popupButtonActionType.page) target && openPage(target.name, target.params)
   else if (type === popupButtonActionType.link) {
     if (parseEnum(LinkType, popup.link_type) === LinkType.INT)
