@@ -27,7 +27,7 @@ export function handlePopupActionDetail(
   if (normalizeBoolean(popup.is_ziruz)) openPage('ZiruzDetail', { id: popup.id })
   else if (type === popupButtonActionType.detail && target) {
     const { name, params = {} } = target
-    // The popup's own id names the record, unless a parameter does: it could hide an `eventId`.
+    // The popup's own id names the record, unless a parameter does. Event pages prefer `id` to `eventId`, for one.
     const namesRecord = Object.keys(params).some((key) => /^id$|_id$|Id$/.test(key))
     openPage(name, { ...(namesRecord ? {} : { id: popup.id }), ...params, data: popup })
   } else if (type === popupButtonActionType.page) target && openPage(target.name, target.params)
