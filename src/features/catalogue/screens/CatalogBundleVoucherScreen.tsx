@@ -31,7 +31,11 @@ export function CatalogBundleVoucherScreen({ navigation, route }: ScreenProps<{ 
       isLoading={isLoading}
       footerOptions={{ button: [{ text: 'Oke', full: true, onPress: navigation.goBack }] }}
     >
-      {error ? <LoadFailed error={error} onRetry={refetch} style={styles.failed} /> : <Voucher {...voucher} />}
+      {error && !voucher ? (
+        <LoadFailed error={error} onRetry={refetch} style={styles.failed} />
+      ) : (
+        <Voucher {...voucher} />
+      )}
     </ContentTemplate>
   )
 }
