@@ -1,4 +1,5 @@
 import type { FaqRecord } from './help'
+import type { ServerFlag } from './profile/profile'
 import type { Reply } from './reply'
 
 type Id = number | string
@@ -28,7 +29,7 @@ export interface SearchHitData {
   type?: string
   category?: string
   category_name?: string
-  is_riding_test?: boolean | number
+  is_riding_test?: ServerFlag
   // Workshops
   torve_vtk_code?: string
   // Events and offers
