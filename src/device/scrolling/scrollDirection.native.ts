@@ -5,6 +5,9 @@ const { recordScroll, isScrolling, reset, useIsScrollingDown } = createScrollTra
 
 export { isScrolling, reset as resetScrollDirection, useIsScrollingDown }
 
+/** Always false: on Android, a press belongs to the view on which it began, whatever appears above it. */
+export const useIsPressed = () => false
+
 const lastPositions = new WeakMap<object, number>()
 
 /** Props for a scroll view below a floating element, which is hidden while the user scrolls down. */

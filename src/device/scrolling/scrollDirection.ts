@@ -1,9 +1,12 @@
 import type { ScrollViewProps, ViewProps } from 'react-native'
 import { createScrollTracker } from './scrollTracker'
 
-const { recordScroll, isScrolling, reset, useIsScrollingDown } = createScrollTracker()
+const { recordScroll, isScrolling, reset, useIsScrollingDown, setPressed, useIsPressed } = createScrollTracker()
 
-export { isScrolling, reset as resetScrollDirection, useIsScrollingDown }
+export { isScrolling, reset as resetScrollDirection, useIsPressed, useIsScrollingDown }
+
+/** Maximum time between the end of a touch and its click, in milliseconds. */
+const CLICK_DELAY = 100
 
 /** Last scroll position and height of each scrolled element. `y` doesn't change in rows that scroll sideways. */
 const lastPositions = new WeakMap<EventTarget, { y: number; length: number }>()
@@ -21,6 +24,19 @@ if (typeof document !== 'undefined') {
   }
   document.addEventListener('scroll', onScroll, { capture: true, passive: true })
   document.addEventListener('click', reset, true)
+
+  let release: ReturnType<typeof setTimeout> | undefined
+  const onPress = () => {
+    clearTimeout(release)
+    setPressed(true)
+  }
+  const onRelease = () => {
+    clearTimeout(release)
+    release = setTimeout(setPressed, CLICK_DELAY, false)
+  }
+  document.addEventListener('pointerdown', onPress, true)
+  // A press that opens a context menu may never report its end.
+  for (const type of ['pointerup', 'pointercancel', 'contextmenu']) document.addEventListener(type, onRelease, true)
 }
 
 export const scrollTrackingProps: Pick<ScrollViewProps, 'onScroll' | 'scrollEventThrottle'> = {}

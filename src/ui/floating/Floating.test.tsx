@@ -56,3 +56,21 @@ test('content inserted above a list does not hide the floating button', () => {
   scroll(200, 1000)
   expect(screen.queryByRole('button', { name: 'Filter' })).toBeNull()
 })
+
+test('a floating button that appears during a press waits for its end', async () => {
+  const { rerender } = render(<div data-testid="row" />)
+  const row = screen.getByTestId('row')
+  fireEvent.pointerDown(row)
+  const page = (
+    <>
+      <div data-testid="row" />
+      <FloatingPill text="Filter" />
+    </>
+  )
+  rerender(page)
+  expect(screen.queryByRole('button', { name: 'Filter' })).toBeNull()
+  fireEvent.pointerUp(row)
+  // On a phone, the click follows later.
+  expect(screen.queryByRole('button', { name: 'Filter' })).toBeNull()
+  await screen.findByRole('button', { name: 'Filter' })
+})
