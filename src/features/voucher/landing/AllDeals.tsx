@@ -39,7 +39,7 @@ export function AllDeals() {
     ...lists.map(({ data }) => data?.data),
   ].some((deals) => deals?.length)
   if (!hasDeals) {
-    if (queries.some(({ isFetching }) => isFetching)) return <VoucherSkeletons />
+    if (queries.some(({ isLoading }) => isLoading)) return <VoucherSkeletons />
     return failed[0] ? <LoadFailed error={failed[0].error} onRetry={retry} /> : <NoVouchers />
   }
   return (
