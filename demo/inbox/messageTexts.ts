@@ -49,7 +49,7 @@ export const SEEDED_MESSAGES: MessageSeed[] = [
       { id: 1 },
     ],
     [
-      49,
+      46,
       'Kopdar Jakarta Sora Riders',
       'Sabtu malam di Taman Menteng, ajak temanmu.',
       'CommunityDetail',
