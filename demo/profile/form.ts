@@ -10,7 +10,7 @@ import { notifyOldContacts } from '../account/identity'
 import { byId, isRecord, text } from '../server/checks'
 import { handlers, refuse } from '../server/define'
 import { addScenario, createPrivateState, state } from '../server/state'
-import { dayIn, isDay } from '../world/days'
+import { dayIn, isDay, thisYear } from '../world/days'
 import { entriesOfAccounts, hasEmail, PEOPLE, type Person, personByEmail } from '../world/people'
 import { addPoints } from '../world/points'
 import { cityOf, districtsOf, provinceOf, villagesOf } from '../world/regions'
@@ -49,7 +49,7 @@ const DEWIS_ANSWERS = {
   occupation: ['1'],
   institution_name: ['Bandung Kreatif'],
   hobby: ['1', '5'],
-  sim_exp_date: ['2028-08-05'],
+  sim_exp_date: [`${thisYear() + 1}-08-05`],
 }
 
 export const memory = createPrivateState({
