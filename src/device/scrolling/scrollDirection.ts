@@ -37,6 +37,8 @@ if (typeof document !== 'undefined') {
   document.addEventListener('pointerdown', onPress, true)
   // A press that opens a context menu may never report its end.
   for (const type of ['pointerup', 'pointercancel', 'contextmenu']) document.addEventListener(type, onRelease, true)
+  // A click ends its press at once: a page that it opens would otherwise first appear without its floating button.
+  document.addEventListener('click', () => setPressed(false), true)
 }
 
 export const scrollTrackingProps: Pick<ScrollViewProps, 'onScroll' | 'scrollEventThrottle'> = {}
