@@ -6,6 +6,7 @@ import { updateBookingStatus } from '../booking/progress'
 import { memory } from '../catalogue/bundles'
 import { CREDIT } from '../credit/examples'
 import { type InstallmentPayment, payInstallment } from '../credit/installments'
+import { PROGRAMME } from '../events/programme'
 import { addPolicy } from '../insurance/policies'
 import { advanceMotorOrder, Progress } from '../records/tracking'
 import { allActions, runAction } from '../server/actions'
@@ -32,6 +33,8 @@ async function holdings() {
   const budi = { id: PEOPLE.budi } as Person
   const trips: { quota_available: number }[] = await requestData('getScheduleHomecoming', {}, 'sari')
   const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0)
+  // At nine in the morning, events that are over are added again with a new date and new tickets.
+  const programme = state.events.slice(0, PROGRAMME.length)
   return {
     money: state.wallets[0]?.balance ?? 0,
     points: availablePoints(budi.id),
@@ -40,7 +43,7 @@ async function holdings() {
     services: sum(state.userPackages.map(({ servicesLeft }) => servicesLeft)),
     filters: stockOf(findNetworkPlace(PLACE.torve.id) as never, articleById(AIR_FILTER) as never),
     seats: sum(trips.map(({ quota_available }) => quota_available)),
-    tickets: sum(state.events.flatMap(({ tickets }) => tickets).map(({ left }) => left)),
+    tickets: sum(programme.flatMap(({ tickets }) => tickets).map(({ left }) => left)),
     tradeIns: state.tradeIns.filter(({ status }) => status !== 'cancelled').length,
     bonuses: sum(memory.bonuses.map(({ stock, taken }) => stock - taken)),
   }
