@@ -20,7 +20,6 @@ test.each<[Failure, boolean]>([
   [{ isRefusal: true, message: 'Belum dibayar' }, false],
   [{ status: 404, message: 'Motor tidak ditemukan' }, false],
   [{ status: 0, type: 'session-ended' }, false],
-  [{ status: 0, type: 'encryption' }, false],
   [{ message: 'Terjadi kesalahan jaringan' }, true],
   [{ type: 'timeout' }, true],
   [{ status: 0, type: 'content-type' }, true],
