@@ -96,7 +96,11 @@ export function useLanding() {
   useEffect(() => {
     if (!isInFront || state !== 'expired' || getMbbvIsPaymentExpired()) return
     closeReminder()
-    void showPaymentPopup(() => true)
+    let isOpen = true
+    pendingReminder.current = showPaymentPopup(() => isOpen)
+    return () => {
+      isOpen = false
+    }
   }, [isInFront, state, closeReminder])
 
   return { order, state, secondsLeft }
