@@ -65,7 +65,7 @@ export function ApparelAccessories({ navigation, route }: ScreenProps<Recommenda
           <View style={appStyles.padding}>
             {query.isPending ? (
               <ProductListSkeleton />
-            ) : query.error ? (
+            ) : query.isLoadingError ? (
               <LoadFailed error={query.error} onRetry={query.refetch} />
             ) : (
               <EmptyList

@@ -52,6 +52,7 @@ export function VoucherAll({ route }: ScreenProps<DealTabsParams>) {
 
 interface Query {
   isPending: boolean
+  isLoadingError: boolean
   error: unknown
   refetch: () => Promise<unknown>
 }
@@ -118,7 +119,7 @@ function DealCards({ query, deals, name }: { query: Query; deals?: DealRecord[];
       ListEmptyComponent={
         query.isPending ? (
           <CardSkeletons />
-        ) : query.error ? (
+        ) : query.isLoadingError ? (
           <LoadFailed error={query.error} onRetry={query.refetch} />
         ) : (
           <CardEmpty imageName="emptyVoucher" text={noDealsText(name)} />
