@@ -59,10 +59,10 @@ function Claim({ navigation, route }: ScreenProps<NonNullable<KpbFormParams>>) {
           <Text size13>Pengisian hanya oleh Service Advisor (SA) atau Front Desk</Text>
         </View>
         <FormCard style={styles.card}>
-          {claim.error ? (
-            <LoadFailed error={claim.error} onRetry={claim.refetch} />
-          ) : claim.booking ? (
+          {claim.booking ? (
             <Vehicle booking={claim.booking} engine={route.params.engine_number} />
+          ) : claim.error ? (
+            <LoadFailed error={claim.error} onRetry={claim.refetch} />
           ) : (
             <ListSkeleton height={160} />
           )}
