@@ -17,7 +17,7 @@ interface HistoryItemProps {
   onPressRemove?: () => void
 }
 
-const HistoryItem = ({ title, onPress, onPressRemove }: HistoryItemProps) => (
+export const HistoryItem = ({ title, onPress, onPressRemove }: HistoryItemProps) => (
   <View style={styles.row}>
     <BaseTouch onPress={onPress} style={styles.keyword}>
       <Text size14 black numberOfLines={1}>
@@ -37,7 +37,7 @@ interface HistoryListProps {
   onPressDeleteItem?: (keyword: string) => void
 }
 
-const HistoryList = ({ title, items = [], onPressItem, onPressDeleteItem }: HistoryListProps) =>
+export const HistoryList = ({ title, items = [], onPressItem, onPressDeleteItem }: HistoryListProps) =>
   items.length ? (
     <Section title={title}>
       <View style={styles.panel}>
@@ -65,7 +65,7 @@ interface TransactionItemProps extends Pick<LastTransactionItem, 'name' | 'type'
   onPress?: () => void
 }
 
-const TransactionItem = (props: TransactionItemProps) => (
+export const TransactionItem = (props: TransactionItemProps) => (
   <BaseTouch
     onPress={props.onPress}
     style={[styles.card, props.isFirstItem && styles.first, props.isLastItem && styles.last]}
@@ -92,7 +92,7 @@ interface TransactionListProps {
 }
 
 /** Cards side by side, up to the edges of the screen. */
-const TransactionList = ({ title, items = [], onPressItem }: TransactionListProps) =>
+export const TransactionList = ({ title, items = [], onPressItem }: TransactionListProps) =>
   items.length ? (
     <Section title={title}>
       <FlatList

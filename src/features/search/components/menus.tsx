@@ -21,7 +21,7 @@ interface MenuItemProps {
   onPress?: () => void
 }
 
-const MenuItem = ({ title, icon, textStyle, onPress }: MenuItemProps) => (
+export const MenuItem = ({ title, icon, textStyle, onPress }: MenuItemProps) => (
   <BaseTouch activeOpacity={0.75} onPress={onPress} style={styles.tile}>
     <SvgIcon name={icon || 'help'} size={28} />
     <AutoSizeText medium fontSize={12} minFontSize={10} black numberOfLines={1} style={textStyle}>
@@ -37,7 +37,7 @@ interface MenuListProps {
 }
 
 /** Tiles, three in a row. */
-const MenuList = ({ title, items = [], onPressItem }: MenuListProps) => (
+export const MenuList = ({ title, items = [], onPressItem }: MenuListProps) => (
   <Section title={title}>
     <Grid columns={3} gap={gutter.small}>
       {items.map((entry) => (

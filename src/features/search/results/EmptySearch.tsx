@@ -10,7 +10,7 @@ interface KeywordListProps {
   onPress?: (keyword: string) => void
 }
 
-const KeywordList = ({ items = [], onPress }: KeywordListProps) => (
+export const KeywordList = ({ items = [], onPress }: KeywordListProps) => (
   <View style={styles.chips}>
     {items.map((keyword) => (
       <BaseTouch key={keyword} onPress={() => onPress?.(keyword)} style={styles.chip}>
@@ -27,7 +27,7 @@ interface EmptyMessageProps {
   description?: string
 }
 
-const EmptyMessage = ({ keyword = '', description }: EmptyMessageProps) => (
+export const EmptyMessage = ({ keyword = '', description }: EmptyMessageProps) => (
   <View style={styles.message}>
     <Img name="img-core-help" resizeMode="contain" style={styles.picture} />
     <View style={styles.texts}>
