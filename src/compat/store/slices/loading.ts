@@ -1,7 +1,7 @@
 import type { LoadingOptions } from '@/data/atoms'
 import { slice } from '@/data/store/define'
 
-const TYPE = { SHOW_LOADING: 'GLOBAL/SHOW_LOADING', HIDE_LOADING: 'GLOBAL/HIDE_LOADING' } as const
+export const TYPE = { SHOW_LOADING: 'GLOBAL/SHOW_LOADING', HIDE_LOADING: 'GLOBAL/HIDE_LOADING' } as const
 
 interface LoadingState {
   visible: boolean

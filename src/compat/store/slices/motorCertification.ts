@@ -22,7 +22,7 @@ export interface MotorCertificationState {
   share: boolean
 }
 
-const initialState: MotorCertificationState = {
+export const initialState: MotorCertificationState = {
   id: 0,
   grading: false,
   certificationStatus: '',
