@@ -3,6 +3,7 @@ import { getDailyChallengeList } from '@/data/store/dailyChallengeList'
 import { entryDataOf, getCombineMdConfig, mdConfigSelector, requestViewOf } from '@/data/store/selectors'
 import { formatCurrency, formatPrice } from '@/helpers/numbers'
 import { normalizeBoolean } from '@/helpers/params'
+import './slices'
 import type { OlderState as RootState } from './slices'
 
 export const motorDetailSelector = {
