@@ -52,7 +52,8 @@ export function MotorServiceHistoryDetail({ navigation, route }: ScreenProps<Ser
       />
       <ActivityList
         items={isLoaded ? shownServices : undefined}
-        error={error}
+        // If only the chosen status has no services, a failed refetch doesn't matter.
+        error={data?.services.length ? null : error}
         refetch={refetchWithPopup(refetch)}
         keyOf={(service, index) => `${service.id}_${index}`}
         renderItem={(service) => (
