@@ -85,6 +85,7 @@ export function Find(props: ScreenProps<FindParams | undefined>) {
         isListView={isListView}
         tab={tabData}
         places={places.listed}
+        filterKey={places.filterKey}
         error={places.error}
         isLoadingMore={places.isLoadingMore}
         isMoreFailed={places.isMoreFailed}
