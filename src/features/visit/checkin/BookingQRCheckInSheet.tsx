@@ -27,6 +27,7 @@ export function BookingQRCheckInSheet({ ref, bookingCode }: Props) {
       value={bookingCode ?? ''}
       message={CONSENT}
       buttonTexts={{ share: 'BAGIKAN', download: 'UNDUH' }}
+      sharesScreenshots
       shareTexts={{
         shareableTitle: 'Yuk Bagikan Sekarang',
         shareableSubtitle: 'Kamu bisa bagikan ke teman dan komunitas kamu lho!',
