@@ -49,7 +49,7 @@ export interface OnlineSurvey {
   end_date?: string
   is_show_reward?: ServerFlag
   /** "1" points, "2" a voucher. */
-  reward_type?: string
+  reward_type?: number | string
   point?: number | string
   voucher_id?: number | null
 }
