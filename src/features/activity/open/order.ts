@@ -30,7 +30,7 @@ export function handleRating(
   { order_id, transaction_type, is_rating }: CatalogOrderRecord,
   navigation: ScreenNavigation,
 ) {
-  if (is_rating) return
+  if (Number(is_rating)) return
   navigation.navigate('RatingAction', { id: order_id, type: 'order', orderType: transaction_type })
 }
 
