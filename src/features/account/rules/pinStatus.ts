@@ -37,7 +37,7 @@ export function nextPinStep(
   return activity === PIN.expired && !usecase && !hasSeenIntro ? 'session-expired' : 'input'
 }
 
-export interface LastAttempt {
+interface LastAttempt {
   attempt: number
   title?: string
   text?: string
