@@ -10,9 +10,11 @@ export { locationQueryKeys } from '@/features/location/api'
 export { orvelpayQueryKeys } from '@/features/membership/api/wallet'
 export {
   TADA_QUERY_KEY,
+  VOUCHER_DEAL_QUERY_KEY,
   VOUCHER_DEAL_QUERY_KEY_OLD,
   VOUCHER_DEAL_RECOMMEND_QUERY_KEY,
   VOUCHER_GROUP_BY_BRAND,
+  VOUCHER_GROUP_BY_CATEGORY,
   VOUCHER_MERCHANT,
 } from '@/features/voucher/api/catalogue'
 
