@@ -119,7 +119,6 @@ export function useFinderMap({ maxZoom = 30, minZoom = 2, trace, ...events }: Fi
     if (userPosition) return centreOn(userPosition)
     try {
       const { coords } = await geoLocation.getCurrentPosition()
-      centreOn(coords)
       userAction.setLocationFromMaps(coords)
     } catch (error) {
       events.onLocateFailed?.(error as { code?: number })
