@@ -79,7 +79,9 @@ export function TradeIn_ManualInspectSparepart({ navigation, route }: ScreenProp
       <Heading title="Kondisi Motor" text="Silakan pilih jawaban Ya atau Tidak sesuai dengan kondisi motor kamu" />
       {isLoaded ? <AnswerHeader title={isDocument ? 'Kelengkapan Surat-Surat' : 'Kondisi Sparepart'} /> : null}
       {error ? (
-        <LoadFailed error={error} onRetry={refetch} />
+        <Content>
+          <LoadFailed error={error} onRetry={refetch} />
+        </Content>
       ) : (
         <Content contentContainerStyle={styles.content}>
           {isLoaded ? <Questions items={items} onAnswer={setAnswer} /> : <RowsSkeleton height={36} />}
